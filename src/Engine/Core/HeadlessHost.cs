@@ -1,0 +1,129 @@
+using System.Globalization;
+
+namespace Pexlor.Engine;
+
+/// <summary>How a <see cref="HeadlessHost"/> begins.</summary>
+public sealed record HeadlessOptions
+{
+    public int Width { get; init; } = 1440;
+
+    public int Height { get; init; } = 900;
+
+    /// <summary>The folder for persistent and cached files; without one, a temporary folder that goes with the host.</summary>
+    public string? Data { get; init; }
+
+    public int Seed { get; init; } = 1;
+
+    public DateTime UtcNow { get; init; } = new(2027, 3, 10, 12, 0, 0, DateTimeKind.Utc);
+}
+
+/// <summary>The engine without a window: the caller moves the clock and gives the input. A fault in the game is thrown at the caller.</summary>
+public sealed partial class HeadlessHost : IDisposable
+{
+    public const double FrameTime = 1.0 / 60;
+
+    private readonly List<Exception> faults = [];
+    private readonly List<LogEntry> log = [];
+    private readonly bool ownsData;
+    private bool disposed;
+
+    public HeadlessHost(HeadlessOptions? options = null)
+    {
+        options ??= new HeadlessOptions();
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
+        ownsData = options.Data is null;
+        Data = options.Data ?? Directory.CreateTempSubdirectory("pexlor-").FullName;
+        Folders.Use(Data);
+        Runtime.Reset(options.UtcNow);
+        Screen.Resize(options.Width, options.Height);
+        Rng.Seed(options.Seed);
+        Runtime.Faulted += faults.Add;
+        Log.Written += Record;
+    }
+
+    public string Data { get; }
+
+    /// <summary>Whether each frame first waits for the workers, so that their results arrive in the same frame on every machine.</summary>
+    public bool WaitsForWorkers { get; set; } = true;
+
+    /// <summary>Everything logged since the host began.</summary>
+    public IReadOnlyList<LogEntry> Logged
+    {
+        get
+        {
+            lock (log)
+                return [.. log];
+        }
+    }
+
+    /// <summary>Runs one frame.</summary>
+    public void Step(double seconds = FrameTime)
+    {
+        if (WaitsForWorkers)
+            MainQueue.WaitForWorkers();
+        Runtime.Step(seconds);
+        ThrowFaults();
+    }
+
+    /// <summary>Runs frames for a stretch of real time.</summary>
+    public void Run(double seconds)
+    {
+        for (var frames = (int)Math.Ceiling(seconds / FrameTime - 1e-6); frames > 0; frames--)
+            Step();
+    }
+
+    /// <summary>Runs frames until a condition holds, and throws when it does not within the time.</summary>
+    public void RunUntil(Func<bool> condition, double seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var end = Clock.RealTime + seconds; !condition(); Step())
+        {
+            if (Clock.RealTime > end)
+                throw new TimeoutException($"Still not true after {seconds} s: {what}");
+        }
+    }
+
+    public void Resize(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Step();
+    }
+
+    /// <summary>Minimises the window for a while.</summary>
+    public void Away(double seconds)
+    {
+        Runtime.Pause();
+        Clock.Skip(seconds);
+        Runtime.Resume();
+        Step();
+    }
+
+    /// <summary>Quits as closing the window does.</summary>
+    public void Dispose()
+    {
+        if (disposed)
+            return;
+        disposed = true;
+        Runtime.Close();
+        MainQueue.WaitForWorkers();
+        Runtime.Faulted -= faults.Add;
+        Log.Written -= Record;
+        if (ownsData)
+            Directory.Delete(Data, recursive: true);
+        ThrowFaults();
+    }
+
+    private void Record(LogEntry entry)
+    {
+        lock (log)
+            log.Add(entry);
+    }
+
+    private void ThrowFaults()
+    {
+        if (faults.Count == 0)
+            return;
+        var thrown = new AggregateException("The game threw inside a callback.", faults);
+        faults.Clear();
+        throw thrown;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Pexlor.Engine;
+
+/// <summary>The hook through which the game's string tables reach the engine's texts.</summary>
+public static class Localisation
+{
+    /// <summary>Raised after <see cref="Use"/>.</summary>
+    public static event Action? Changed;
+
+    /// <summary>The text of an id, or null when no table has it.</summary>
+    public static Func<string, string?> Lookup { get; private set; } = _ => null;
+
+    /// <summary>The language as a tag such as "en" or "zh-Hant"; it decides between fallback fonts.</summary>
+    public static string LanguageTag { get; private set; } = "en";
+
+    public static void Use(string languageTag, Func<string, string?> lookup)
+    {
+        LanguageTag = languageTag;
+        Lookup = lookup;
+        Changed?.Invoke();
+    }
+
+    internal static void Reset() => Use("en", _ => null);
+}

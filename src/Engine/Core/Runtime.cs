@@ -1,0 +1,149 @@
+namespace Pexlor.Engine;
+
+/// <summary>
+/// The frame, and the life of the process around it. One frame runs: queued completions, starts, delayed calls,
+/// updates, routines, tweens, late updates, destruction, layout, resized and seen callbacks, drawing, end-of-frame routines.
+/// </summary>
+public static class Runtime
+{
+    private const double LongestGap = 5;
+
+    private static double pausedAt;
+
+    /// <summary>Minimising, system sleep or quitting. Always followed by <see cref="Resumed"/>, unless the process ends.</summary>
+    public static event Action? Paused;
+
+    /// <summary>Carries the seconds spent away.</summary>
+    public static event Action<double>? Resumed;
+
+    /// <summary>The last moment of a run, after all objects are gone: time to flush files.</summary>
+    public static event Action? Closed;
+
+    /// <summary>A new run begins in this process: whoever keeps state in statics forgets it.</summary>
+    public static event Action? Resetting;
+
+    /// <summary>An exception left a callback. It has been logged, and the frame goes on.</summary>
+    public static event Action<Exception>? Faulted;
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>True once <see cref="Quit"/> was called; the host then ends its loop and calls <see cref="Close"/>.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Whether something moves or waits frame by frame, so that the host should not slow down.</summary>
+    public static bool IsBusy => Tween.AnyRunning || Lifecycle.AnyStarting || !MainQueue.IsEmpty;
+
+    /// <summary>Runs one frame after <paramref name="seconds"/> of real time.</summary>
+    public static void Step(double seconds, Action? draw = null)
+    {
+        if (seconds > LongestGap && !IsPaused)
+        {
+            Pause();
+            Clock.Skip(seconds);
+            Resume();
+            seconds = 0;
+        }
+
+        Clock.Tick(seconds);
+        MainQueue.Drain();
+        Lifecycle.RunStarts();
+        DelayedCalls.RunDue();
+        Lifecycle.RunUpdates();
+        Routine.RunAll(endOfFrame: false);
+        Tween.RunAll();
+        Lifecycle.RunLateUpdates();
+        Lifecycle.DestroyDoomed();
+        Layout.Settle();
+        Lifecycle.RunWatchers();
+        Layout.Settle();
+        if (draw is not null)
+            Guard(draw, "Drawing");
+        Routine.RunAll(endOfFrame: true);
+    }
+
+    public static void Pause()
+    {
+        if (IsPaused)
+            return;
+        IsPaused = true;
+        pausedAt = Clock.RealTime;
+        Raise(Paused, "A pause handler");
+    }
+
+    public static void Resume()
+    {
+        if (!IsPaused || IsQuitting)
+            return;
+        IsPaused = false;
+        var away = Clock.RealTime - pausedAt;
+        foreach (var handler in Delegate.EnumerateInvocationList(Resumed))
+            Guard(() => handler(away), "A resume handler");
+    }
+
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Ends the run: pauses, takes the scene down with all its callbacks, then lets files be flushed.</summary>
+    public static void Close()
+    {
+        IsQuitting = true;
+        Pause();
+        Scene.Clear();
+        Raise(Closed, "Closing");
+    }
+
+    /// <summary>Begins a run with an empty scene. Without a start time, the clock follows the system's.</summary>
+    public static void Reset(DateTime? utcStart = null)
+    {
+        Scene.Clear();
+        MainQueue.Reset();
+        DelayedCalls.Reset();
+        Routine.Reset();
+        Tween.Reset();
+        Clock.Reset(utcStart);
+        Localisation.Reset();
+        IsPaused = IsQuitting = false;
+        Raise(Resetting, "Resetting");
+    }
+
+    /// <summary>Runs an action so that an exception ends only that action.</summary>
+    public static void Guard(Action action, object where)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception exception)
+        {
+            Fault(where, exception);
+        }
+    }
+
+    /// <summary>Calls every handler of an event, whatever the ones before it threw.</summary>
+    public static void Raise(Action? handlers, object where)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            Guard(handler, where);
+    }
+
+    /// <inheritdoc cref="Raise(Action?, object)"/>
+    public static void Raise<T>(Action<T>? handlers, T argument, object where)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try
+            {
+                handler(argument);
+            }
+            catch (Exception exception)
+            {
+                Fault(where, exception);
+            }
+        }
+    }
+
+    public static void Fault(object where, Exception exception)
+    {
+        Log.Error($"{where} failed", exception);
+        Faulted?.Invoke(exception);
+    }
+}

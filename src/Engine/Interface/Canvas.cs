@@ -1,0 +1,130 @@
+namespace Pexlor.Engine;
+
+/// <summary>Where a canvas takes its size from.</summary>
+public enum CanvasFit
+{
+    /// <summary>From its own rectangle; the canvas only sorts.</summary>
+    None,
+
+    /// <summary>The centred column on which menus and popups stand.</summary>
+    Stage,
+
+    /// <summary>The whole window.</summary>
+    Window,
+}
+
+/// <summary>Gives its object the size of the stage or the window in interface units, and may draw it out of turn.</summary>
+public sealed class Canvas : Component
+{
+    public const float Height = 1136;
+    public const float NarrowestStage = 640;
+    public const float WidestStage = 852;
+
+    private static readonly List<Canvas> Live = [];
+
+    public static Vector2 WindowSize => new(Height * Screen.Aspect, Height);
+
+    public static Vector2 StageSize => new(Math.Clamp(WindowSize.X, NarrowestStage, WidestStage), Height);
+
+    /// <summary>Sets size and scale. The position stays free, so the object should lie in the middle of a centred parent.</summary>
+    public CanvasFit Fit
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsLive)
+                FitAll();
+        }
+    }
+
+    /// <summary>Sorts before <see cref="Order"/>.</summary>
+    public int Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            Scene.TouchOrder();
+        }
+    }
+
+    /// <summary>With an order, the branch is drawn by layer and order instead of by its place in the tree, free of masks above it.</summary>
+    public int? Order
+    {
+        get;
+        set
+        {
+            field = value;
+            Scene.TouchOrder();
+        }
+    }
+
+    public bool IsLandscape => Fit == CanvasFit.Window && Screen.Width > Screen.Height;
+
+    private float WorldUnitsPerUnit => Screen.WorldHeight / Height * (Fit == CanvasFit.Stage ? Math.Min(1, WindowSize.X / NarrowestStage) : 1);
+
+    /// <summary>The stage or window canvas on which an object stands.</summary>
+    public static Canvas? Of(Node? node) =>
+        node is null ? null : node.Get<Canvas>() is { Fit: not CanvasFit.None } canvas ? canvas : Of(node.Parent);
+
+    public static bool SortsItself(Node node) => node.Get<Canvas>() is { IsLive: true, Order: not null };
+
+    internal static void FitAll() => Live.ForEach(canvas => canvas.Apply());
+
+    internal static void Sort(List<Node> roots, List<Node> sorted)
+    {
+        sorted.Clear();
+        foreach (var root in roots)
+        {
+            if (root.IsActive && !SortsItself(root))
+                sorted.Add(root);
+        }
+
+        foreach (var canvas in Live)
+        {
+            if (canvas.Order is not null)
+                sorted.Add(canvas.Node);
+        }
+
+        sorted.Sort(static (a, b) => Key(a).CompareTo(Key(b)) is not 0 and var byKey ? byKey : CompareInTree(a, b));
+    }
+
+    protected override void Enable()
+    {
+        Live.Add(this);
+        Apply();
+        Scene.TouchOrder();
+    }
+
+    protected override void Disable()
+    {
+        Live.Remove(this);
+        Scene.TouchOrder();
+    }
+
+    private static (int, int) Key(Node node) => node.Get<Canvas>() is { } canvas ? (canvas.Layer, canvas.Order ?? 0) : (0, 0);
+
+    private static int Depth(Node node) => node.Parent is null ? 0 : Depth(node.Parent) + 1;
+
+    private static int CompareInTree(Node a, Node b)
+    {
+        var deeper = Depth(a) - Depth(b);
+        for (var i = 0; i < deeper; i++)
+            a = a.Parent!;
+        for (var i = 0; i > deeper; i--)
+            b = b.Parent!;
+        while (a.Parent != b.Parent)
+            (a, b) = (a.Parent!, b.Parent!);
+        return a == b ? deeper : a.SiblingIndex.CompareTo(b.SiblingIndex);
+    }
+
+    private void Apply()
+    {
+        if (Fit == CanvasFit.None)
+            return;
+        Node.AnchorMin = Node.AnchorMax = Node.Pivot = new Vector2(0.5f);
+        Node.SizeDelta = Fit == CanvasFit.Stage ? StageSize : WindowSize;
+        Node.Scale = new Vector2(WorldUnitsPerUnit / (Of(Node.Parent)?.WorldUnitsPerUnit ?? 1));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Pexlor.Engine;
+
+/// <summary>One of nine places in a rectangle.</summary>
+public enum Alignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+
+/// <summary>Places the active children of its object.</summary>
+public abstract class LayoutGroup : Layout
+{
+    private readonly List<Node> members = [];
+
+    public Edges Padding { get; set => Change(ref field, value); }
+
+    public Alignment Align { get; set => Change(ref field, value); }
+
+    /// <summary>The share of spare room that goes to the left and to the top.</summary>
+    protected Vector2 Bias => new((int)Align % 3 / 2f, (int)Align / 3 / 2f);
+
+    protected Vector2 InnerSize => Node.Size - Padding.Total;
+
+    /// <summary>The size that holds all children, padding included.</summary>
+    public abstract Vector2 Measure();
+
+    protected List<Node> Members()
+    {
+        members.Clear();
+        for (var i = 0; i < Node.Children.Count; i++)
+        {
+            if (Node.Children[i] is { ActiveSelf: true } child && child.Get<LayoutElement>() is not { Enabled: true, Ignore: true })
+                members.Add(child);
+        }
+
+        return members;
+    }
+
+    /// <summary>Puts a child's upper left corner at a distance (y down) from the upper left corner inside the padding.</summary>
+    protected void Place(Node child, Vector2 corner, Vector2 size)
+    {
+        child.AnchorMin = child.AnchorMax = Vector2.UnitY;
+        child.SizeDelta = size;
+        child.AnchoredPosition = new Vector2(
+            Padding.Left + corner.X + size.X * child.Pivot.X,
+            -(Padding.Top + corner.Y + size.Y * (1 - child.Pivot.Y)));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Xml.Linq;
+
+namespace Pexlor.Engine;
+
+/// <summary>The attributes of a template's node: its flags, and its rectangle written as distances from the parent's sides.</summary>
+internal static class NodeAttributes
+{
+    private static readonly Axis Across = new("left", "right", "width", "x");
+    private static readonly Axis Up = new("bottom", "top", "height", "y");
+
+    private static readonly HashSet<string> Names =
+    [
+        "name", "active", "tag", "slot", "survives", "pivot", "scale", "rotation", "inset",
+        "left", "right", "width", "x", "bottom", "top", "height", "y",
+    ];
+
+    public static bool Knows(string name) => Names.Contains(name);
+
+    /// <summary>Lays an include's attributes over its template's root. A new place on an axis replaces the old place, not the size.</summary>
+    public static void Override(XElement root, List<XAttribute> attributes)
+    {
+        foreach (var axis in (Axis[])[Across, Up])
+        {
+            string[] places = [axis.Low, axis.High, axis.Middle];
+            if (attributes.Exists(attribute => places.Contains(attribute.Name.LocalName) || attribute.Name == "inset"))
+                Array.ForEach(places, place => root.SetAttributeValue(place, null));
+        }
+
+        attributes.ForEach(attribute => root.SetAttributeValue(attribute.Name, attribute.Value));
+    }
+
+    public static void Apply(XElement element, Node node)
+    {
+        if (element.Attributes().FirstOrDefault(attribute => !Knows(attribute.Name.LocalName)) is { } unknown)
+            throw new FormatException($"a node has no attribute \"{unknown.Name}\"");
+
+        node.Tag = (string?)element.Attribute("tag") ?? "";
+        node.SurvivesSceneChange = (bool?)element.Attribute("survives") ?? false;
+        node.Rotation = (float?)element.Attribute("rotation") ?? 0;
+        if (element.Attribute("pivot") is { } pivot)
+            node.Pivot = TemplateValues.Parse<Vector2>(pivot.Value);
+        if (element.Attribute("scale") is { } scale)
+            node.Scale = TemplateValues.Parse<Vector2>(scale.Value);
+
+        Edges? inset = element.Attribute("inset") is { } edges ? TemplateValues.Parse<Edges>(edges.Value) : null;
+        var (left, right) = Across.Read(element, inset?.Left, inset?.Right);
+        var (bottom, top) = Up.Read(element, inset?.Bottom, inset?.Top);
+        node.AnchorMin = new Vector2(left.Share, bottom.Share);
+        node.AnchorMax = new Vector2(right.Share, top.Share);
+        node.SetOffsets(new Vector2(left.Units, bottom.Units), new Vector2(right.Units, top.Units));
+    }
+
+    /// <summary>A share of the parent's side plus a number of units, written as "12", "50%" or "50%-7".</summary>
+    private readonly record struct Length(float Share, float Units)
+    {
+        public static readonly Length Whole = new(1, 0);
+
+        public static Length operator +(Length a, Length b) => new(a.Share + b.Share, a.Units + b.Units);
+
+        public static Length operator -(Length a, Length b) => a + b * -1;
+
+        public static Length operator *(Length a, float factor) => new(a.Share * factor, a.Units * factor);
+
+        public static Length? Of(XAttribute? attribute) => attribute?.Value.Replace(" ", "").Split('%') switch
+        {
+            null => null,
+            [var units] => new Length(0, TemplateValues.Parse<float>(units)),
+            [var percent, var units] => new Length(TemplateValues.Parse<float>(percent) / 100, units == "" ? 0 : TemplateValues.Parse<float>(units)),
+            _ => throw new FormatException($"\"{attribute.Value}\" is no length"),
+        };
+    }
+
+    private sealed record Axis(string Low, string High, string Size, string Middle)
+    {
+        public (Length From, Length To) Read(XElement element, float? lowInset, float? highInset)
+        {
+            var low = Length.Of(element.Attribute(Low)) ?? (lowInset is { } a ? new Length(0, a) : null);
+            var high = Length.Of(element.Attribute(High)) ?? (highInset is { } b ? new Length(0, b) : null);
+            if ((low is not null && high is not null) || Length.Of(element.Attribute(Size)) is not { } size)
+                return (low ?? default, Length.Whole - (high ?? default));
+
+            var from = low ?? (Length.Whole - high - size) ?? (Length.Whole - size) * 0.5f + (Length.Of(element.Attribute(Middle)) ?? default);
+            return (from, from + size);
+        }
+    }
+}
