@@ -34,6 +34,7 @@ public sealed partial class HeadlessHost : IDisposable
         ownsData = options.Data is null;
         Data = options.Data ?? Directory.CreateTempSubdirectory("pexlor-").FullName;
         Folders.Use(Data);
+        Platform.Current = new HeadlessPlatform();
         Runtime.Reset(options.UtcNow);
         Screen.Resize(options.Width, options.Height);
         Rng.Seed(options.Seed);

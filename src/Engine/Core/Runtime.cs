@@ -68,6 +68,7 @@ public static class Runtime
         IsPaused = true;
         pausedAt = Clock.RealTime;
         Raise(Paused, "A pause handler");
+        SafeFile.Flush();
     }
 
     public static void Resume()
@@ -89,6 +90,7 @@ public static class Runtime
         Pause();
         Scene.Clear();
         Raise(Closed, "Closing");
+        SafeFile.Close();
     }
 
     /// <summary>Begins a run with an empty scene. Without a start time, the clock follows the system's.</summary>

@@ -1,0 +1,58 @@
+namespace Pexlor.Engine;
+
+/// <summary>A desktop that exists only in memory, for tests to set up and inspect.</summary>
+public sealed class HeadlessPlatform : Platform
+{
+    public override string ClipboardText { get; set; } = "";
+
+    public byte[]? ClipboardPicture { get; private set; }
+
+    public IReadOnlyList<string> SystemLanguages { get; set; } = ["en-US"];
+
+    public int SystemMemoryMegabytes { get; set; } = 8192;
+
+    /// <summary>What the next file dialogs answer; null cancels them.</summary>
+    public string? DialogAnswer { get; set; }
+
+    /// <summary>The name that the last save dialog suggested.</summary>
+    public string? SuggestedName { get; private set; }
+
+    public List<string> OpenedUrls { get; } = [];
+
+    /// <summary>Where text is being typed, or null while none is.</summary>
+    public SKRect? TextInputArea { get; private set; }
+
+    public override IReadOnlyList<string> Languages => SystemLanguages;
+
+    public override int MemoryMegabytes => SystemMemoryMegabytes;
+
+    public override float Dpi => 96;
+
+    public override bool CopyPicture(byte[] png)
+    {
+        ClipboardPicture = png;
+        return true;
+    }
+
+    public override void AskSavePath(string suggestedName, FileFilter filter, Action<string?> answered)
+    {
+        SuggestedName = suggestedName;
+        AskOpenPath(filter, answered);
+    }
+
+    public override void AskOpenPath(FileFilter filter, Action<string?> answered)
+    {
+        var answer = DialogAnswer;
+        MainQueue.Post(() => answered(answer));
+    }
+
+    public override void StartTextInput(SKRect pixels) => TextInputArea = pixels;
+
+    public override void StopTextInput() => TextInputArea = null;
+
+    protected override bool Open(Uri address)
+    {
+        OpenedUrls.Add(address.AbsoluteUri);
+        return true;
+    }
+}

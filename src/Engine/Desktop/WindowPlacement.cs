@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Pexlor.Engine;
+
+/// <summary>Where the window stands on the desktop, in the system's window units, as remembered from run to run.</summary>
+/// <param name="Bounds">The place it has when neither maximised nor full screen.</param>
+internal readonly record struct WindowPlacement(SKRectI Bounds, bool Maximised = false, bool FullScreen = false)
+{
+    public static readonly SKSizeI Smallest = new(640, 600);
+    public static readonly SKSizeI Usual = new(1440, 900);
+
+    private const string Key = "WindowPlacement";
+
+    // Screens report their room without knowing of the title bar that the window will get.
+    private const int TitleBarRoom = 40;
+
+    public static WindowPlacement? Load()
+    {
+        var numbers = Prefs.GetString(Key).Split(' ')
+            .Select(text => short.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : (int?)null);
+        return numbers.ToArray() is [{ } x, { } y, { } width, { } height, { } maximised, { } fullScreen]
+            ? new WindowPlacement(SKRectI.Create(x, y, width, height), maximised == 1, fullScreen == 1)
+            : null;
+    }
+
+    /// <summary>The middle of a screen, at the given size or what the screen allows.</summary>
+    public static WindowPlacement Centred(SKSizeI size, SKRectI screen)
+    {
+        var width = Math.Max(Smallest.Width, Math.Min(size.Width, screen.Width));
+        var height = Math.Max(Smallest.Height, Math.Min(size.Height, screen.Height - TitleBarRoom));
+        var top = Math.Max(screen.Top + TitleBarRoom, screen.MidY - (height / 2));
+        return new WindowPlacement(SKRectI.Create(screen.MidX - (width / 2), top, width, height));
+    }
+
+    /// <summary>This placement if the window fits and can be reached there; otherwise one on the first screen.</summary>
+    public WindowPlacement On(IReadOnlyList<SKRectI> screens)
+    {
+        var bounds = Bounds;
+        var reachable = screens.Any(screen =>
+            screen.Contains(bounds.MidX, bounds.Top) && bounds.Width <= screen.Width && bounds.Height <= screen.Height);
+        return reachable && bounds.Width >= Smallest.Width && bounds.Height >= Smallest.Height
+            ? this
+            : this with { Bounds = Centred(bounds.Size, screens[0]).Bounds };
+    }
+
+    public void Save() => Prefs.SetString(Key, FormattableString.Invariant(
+        $"{Bounds.Left} {Bounds.Top} {Bounds.Width} {Bounds.Height} {(Maximised ? 1 : 0)} {(FullScreen ? 1 : 0)}"));
+}

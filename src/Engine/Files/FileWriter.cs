@@ -1,0 +1,161 @@
+namespace Pexlor.Engine;
+
+/// <summary>The one thread that puts changes in place, in order, and the memory of those not yet on the disk.</summary>
+internal sealed class FileWriter : IDisposable
+{
+    private readonly object gate = new();
+    private readonly Journal journal;
+    private readonly List<ChangeSet> waiting = [];
+    private readonly Dictionary<string, FileChange> unwritten = [];
+
+    // Steps that failed. Only the writer thread changes this list; no two of them share a file.
+    private readonly List<ChangeSet> owed = [];
+    private bool retryAsked;
+    private bool busy;
+    private bool closed;
+
+    public FileWriter(string folder)
+    {
+        Folder = folder;
+        journal = new Journal(Path.GetFullPath(folder));
+        new Thread(Work) { Name = "File writer", IsBackground = true }.Start();
+        if (journal.Recover() is { } unfinished)
+            Add(unfinished).Wait();
+    }
+
+    public string Folder { get; }
+
+    public Task<bool> Add(ChangeSet step)
+    {
+        lock (gate)
+        {
+            foreach (var change in step.Changes)
+                unwritten[change.Path] = change;
+
+            // A burst of saves of the same files costs one write. Only neighbours merge, which keeps the order.
+            if (waiting is [.., var last] && last.HasSameFiles(step))
+                last.Absorb(step);
+            else
+                waiting.Add(step);
+            Monitor.PulseAll(gate);
+            return step.Saved;
+        }
+    }
+
+    public FileChange? FindUnwritten(string path)
+    {
+        lock (gate)
+            return unwritten.GetValueOrDefault(path);
+    }
+
+    public FileChange[] AllUnwritten()
+    {
+        lock (gate)
+            return [.. unwritten.Values];
+    }
+
+    /// <summary>Waits for all that was handed over, tries failed steps again, and says whether everything stands.</summary>
+    public bool Flush()
+    {
+        lock (gate)
+        {
+            retryAsked |= owed.Count > 0;
+            Monitor.PulseAll(gate);
+            while (!closed && (busy || retryAsked || waiting.Count > 0))
+                Monitor.Wait(gate);
+            return owed.Count == 0;
+        }
+    }
+
+    public void Dispose()
+    {
+        Flush();
+        lock (gate)
+        {
+            closed = true;
+            Monitor.PulseAll(gate);
+        }
+    }
+
+    private void Work()
+    {
+        while (TakeWork() is { } steps)
+        {
+            foreach (var step in steps)
+                step.Answer(Save(step));
+        }
+    }
+
+    private ChangeSet[]? TakeWork()
+    {
+        lock (gate)
+        {
+            busy = false;
+            Monitor.PulseAll(gate);
+            while (waiting.Count == 0 && !retryAsked)
+            {
+                if (closed)
+                    return null;
+                Monitor.Wait(gate);
+            }
+
+            busy = true;
+            if (waiting is [var next, ..])
+            {
+                waiting.RemoveAt(0);
+                return [next];
+            }
+            retryAsked = false;
+            return [.. owed];
+        }
+    }
+
+    private bool Save(ChangeSet step)
+    {
+        // A failed step rides along with the next one that touches its files or needs the journal, so that
+        // half of it never lands alone and a journal left standing is never older than a file it names.
+        var earlier = owed.FindAll(failed => failed.Overlaps(step) || (failed.NeedsJournal && step.NeedsJournal));
+        var whole = new ChangeSet(earlier.Append(step).SelectMany(part => part.Changes));
+        var stands = PutInPlace(whole);
+        lock (gate)
+        {
+            owed.RemoveAll(earlier.Contains);
+            if (!stands)
+            {
+                owed.Add(whole);
+                return false;
+            }
+            foreach (var change in whole.Changes)
+            {
+                if (unwritten.GetValueOrDefault(change.Path) == change)
+                    unwritten.Remove(change.Path);
+            }
+            return true;
+        }
+    }
+
+    private bool PutInPlace(ChangeSet step)
+    {
+        if (step.NeedsJournal && !Try(() => journal.Write(step), "the journal"))
+            return false;
+        var stands = true;
+        foreach (var change in step.Changes)
+            stands &= Try(() => Disk.Apply(change), change.Path);
+        return stands && (!step.NeedsJournal || Try(journal.Remove, "the journal"));
+    }
+
+    private static bool Try(Action operation, string what)
+    {
+        try
+        {
+            operation();
+            return true;
+        }
+        catch (Exception exception) when (Disk.IsFailure(exception))
+        {
+            if (!DiskFault.Killed)
+                Log.Warn($"Saving {what} failed: {exception.Message}");
+            return false;
+        }
+    }
+}

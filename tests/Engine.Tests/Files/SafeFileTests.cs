@@ -1,0 +1,161 @@
+using System.Xml.Linq;
+
+namespace Pexlor.Engine.Tests;
+
+public sealed class SafeFileTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("pexlor-files-").FullName;
+
+    public SafeFileTests() => Folders.Use(folder, folder);
+
+    public void Dispose()
+    {
+        SafeFile.Close();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task WhatWasHandedOverIsSeenAtOnceAndAfterARestart()
+    {
+        _ = SafeFile.Write("saves/a.xml", "first");
+        _ = SafeFile.Write("saves/a.xml", "second");
+        _ = SafeFile.Write("saves/b.xml", "gone");
+        _ = SafeFile.Write("saves/b.xml", "gone too");
+        _ = SafeFile.Write("saves/note.txt", "other kind");
+        _ = SafeFile.Delete("saves/b.xml");
+        var moved = SafeFile.Move("saves/a.xml", "saves/c.xml");
+
+        AssertState();
+        Assert.True(await moved);
+        SafeFile.Close();
+        AssertState();
+
+        static void AssertState()
+        {
+            Assert.Equal(["c.xml"], SafeFile.List("saves", "*.xml"));
+            Assert.Equal("second", SafeFile.ReadText("saves/c.xml"));
+            Assert.False(SafeFile.Exists("saves/a.xml"));
+            Assert.Null(SafeFile.ReadText("saves/b.xml"));
+        }
+    }
+
+    [Fact]
+    public async Task ADamagedFileIsSetAsideAndItsBackupTakesOver()
+    {
+        await SafeFile.Write("a.xml", "<old/>");
+        await SafeFile.Write("a.xml", "<new/>");
+        File.WriteAllText(Path.Combine(folder, "a.xml"), "<ne");
+
+        var read = SafeFile.Read("a.xml", XElement.Parse);
+        Assert.Equal((ReadState.FromBackup, "old"), (read.State, read.Value?.Name.LocalName));
+        SafeFile.Close();
+        Assert.Equal(ReadState.Fine, SafeFile.Read("a.xml", XElement.Parse).State);
+
+        File.WriteAllText(Path.Combine(folder, "a.xml"), "");
+        File.WriteAllText(Path.Combine(folder, "a.xml.bak"), "?");
+        Assert.Equal(ReadState.Damaged, SafeFile.Read("a.xml", XElement.Parse).State);
+        Assert.Equal(ReadState.Missing, SafeFile.Read("a.xml", XElement.Parse).State);
+        Assert.Equal(["", "<ne", "?"], Directory.GetFiles(folder, "*.damaged").Select(File.ReadAllText).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void AKillAtAnyMomentLeavesAStepWholeOrUndone()
+    {
+        var outcomes = new HashSet<string>();
+        for (var steps = 0; ; steps++)
+        {
+            SetUpShop();
+            var kill = DiskFault.KillAfter(steps);
+            using (kill)
+                Buy();
+
+            // The start that completes the journal may be killed as well.
+            using (DiskFault.KillAfter(steps % 5))
+                ShopState();
+            outcomes.Add(ShopState());
+            if (!kill.Struck)
+                break;
+        }
+        Assert.Equal(["100 True 0", "40 False 1"], outcomes.Order(StringComparer.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public async Task AFullDiskIsReportedAndTheStepLandsWholeWithTheNextSave(int afterSteps)
+    {
+        SetUpShop();
+        using (DiskFault.Full(afterSteps))
+        {
+            Assert.False(await Buy());
+            Assert.False(SafeFile.Flush());
+            Assert.Equal("40 False 1", ShopState());
+        }
+
+        Assert.True(await SafeFile.Write("coins", "45"));
+        using (DiskFault.KillAfter(0))
+            _ = SafeFile.Write("coins", "never");
+        Assert.Equal("45 False 1", ShopState());
+    }
+
+    [Fact]
+    public async Task AFileThatCannotBeWrittenDoesNotHoldUpOthers()
+    {
+        File.WriteAllText(Path.Combine(folder, "blocked"), "a file where a folder should be");
+        Assert.False(await SafeFile.Write("blocked/a", "text"));
+        Assert.True(await SafeFile.Write("b", "text"));
+        Assert.False(SafeFile.Flush());
+    }
+
+    [Fact]
+    public void ATornJournalIsDropped()
+    {
+        SetUpShop();
+        using (DiskFault.KillAfter(3))
+            Buy();
+        var journal = Path.Combine(folder, "journal");
+        File.WriteAllBytes(journal, File.ReadAllBytes(journal)[..^40]);
+
+        Assert.Equal("100 True 0", ShopState());
+        Assert.False(File.Exists(journal));
+    }
+
+    [Fact]
+    public void PreferencesKeepTheirKindAndTellAbsentFromEmpty()
+    {
+        Prefs.SetInt("zero", 0);
+        Prefs.SetString("empty", "");
+        Prefs.SetString("text", "a \"line\"\n日本語");
+        Prefs.SetFloat("fraction", 0.1f);
+        Prefs.SetFloat("endless", float.PositiveInfinity);
+        Prefs.SetInt("deleted", 1);
+        Prefs.DeleteKey("deleted");
+        SafeFile.Close();
+
+        Assert.Equal((0, "", 7), (Prefs.GetInt("zero", 7), Prefs.GetString("empty", "?"), Prefs.GetInt("text", 7)));
+        Assert.Equal("a \"line\"\n日本語", Prefs.GetString("text"));
+        Assert.Equal((0.1f, float.PositiveInfinity), (Prefs.GetFloat("fraction"), Prefs.GetFloat("endless")));
+        Assert.False(Prefs.HasKey("deleted"));
+    }
+
+    private static void SetUpShop()
+    {
+        SafeFile.Write("coins", "100");
+        SafeFile.Write("offer", "open");
+        Prefs.DeleteAll();
+    }
+
+    private static Task<bool> Buy()
+    {
+        using var step = SafeFile.Together();
+        SafeFile.Write("coins", "40");
+        using (SafeFile.Together())
+            SafeFile.Delete("offer");
+        Prefs.SetInt("owned", 1);
+        Assert.Equal("40 False 1", ShopState());
+        return step.Saved;
+    }
+
+    private static string ShopState() => $"{SafeFile.ReadText("coins")} {SafeFile.Exists("offer")} {Prefs.GetInt("owned")}";
+}

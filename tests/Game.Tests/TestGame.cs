@@ -1,0 +1,80 @@
+namespace Pexlor.Tests;
+
+/// <summary>The whole game, started without a window on a temporary folder that outlasts restarts.</summary>
+internal sealed class TestGame : IDisposable
+{
+    /// <summary>A scene that shows nothing, so that a test begins with the managers only and no first-launch flow.</summary>
+    public const string Empty = "empty";
+
+    private readonly GameOptions options;
+
+    /// <param name="options">Without any, the game starts on the empty scene; <c>new GameOptions()</c> starts it as a player does.</param>
+    /// <param name="prepare">Runs in the new host before the game starts: the place for files and preferences that should be there.</param>
+    public TestGame(GameOptions? options = null, Action? prepare = null)
+    {
+        this.options = (options ?? new GameOptions { Scene = Empty }) with { Data = Directory.CreateTempSubdirectory("pexlor-test-").FullName };
+        Start(new HeadlessOptions().UtcNow, prepare);
+    }
+
+    public HeadlessHost Host { get; private set; } = null!;
+
+    public HeadlessPlatform Desktop => (HeadlessPlatform)Platform.Current;
+
+    internal SceneStarter Starter { get; private set; } = null!;
+
+    /// <summary>Starts on a sample scene or screen, and returns when it is set up and has settled.</summary>
+    public static TestGame Showing(string scene)
+    {
+        var game = new TestGame(new GameOptions { Scene = scene });
+        game.Starter.RunThrough(null, () => game.Host.Step());
+        return game;
+    }
+
+    /// <summary>Quits as closing the window does, and starts again on the same folder.</summary>
+    public void Restart(TimeSpan later = default, Action? prepare = null)
+    {
+        var now = Clock.TrustedUtcNow;
+        Host.Dispose();
+        Start(now + later, prepare);
+    }
+
+    /// <summary>Ends as a power cut does, with nothing saved on the way out, and starts again on the same folder.</summary>
+    public void CrashAndRestart() => CrashDuring(() => { }, 0);
+
+    /// <summary>Does something, dies after that many disk steps of it, and starts again. False when all was saved before.</summary>
+    public bool CrashDuring(Action action, int diskSteps)
+    {
+        var now = Clock.TrustedUtcNow;
+        bool struck;
+        using (var kill = DiskFault.KillAfter(diskSteps))
+        {
+            action();
+            SafeFile.Flush();
+            struck = kill.Struck;
+            kill.Strike();
+            Host.Dispose();
+        }
+        Start(now, null);
+        return struck;
+    }
+
+    public void Dispose()
+    {
+        try
+        {
+            Host.Dispose();
+        }
+        finally
+        {
+            Directory.Delete(options.Data!, recursive: true);
+        }
+    }
+
+    private void Start(DateTime utcNow, Action? prepare)
+    {
+        Host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = utcNow });
+        prepare?.Invoke();
+        Starter = SceneStarter.Begin(options);
+        Starter.RunThrough(HeadlessHost.FrameTime, () => Host.Step());
+    }
+}
