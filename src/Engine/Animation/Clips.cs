@@ -11,18 +11,12 @@ public sealed class Clips : Component, ITemplateContent
     private int nextStep;
     private float time;
 
-    /// <summary>Plays the sound of a <c>Sound</c> step.</summary>
-    public static Action<string>? PlaySound { get; set; }
-
     public float Speed { get; set; } = 1;
 
     /// <summary>The clip that plays whenever the component is enabled.</summary>
     public string? OnEnable { get; set; }
 
     public bool IsPlaying => playing is not null;
-
-    /// <summary>The sounds that the clips ask for.</summary>
-    public List<string> Sounds { get; } = [];
 
     /// <summary>Starts a clip in place of the one that is playing.</summary>
     public void Play(string name)
@@ -101,8 +95,9 @@ public sealed class Clips : Component, ITemplateContent
             case "Switch":
                 return new Step(at, 0, () => target.ActiveSelf = (bool?)element.Attribute("active") ?? true);
             case "Sound":
-                Sounds.Add(name);
-                return new Step(at, 0, () => PlaySound?.Invoke(name), IsSound: true);
+                if (!AudioClip.Exists(name))
+                    report($"{this}: no sound \"{name}\"");
+                return new Step(at, 0, () => Sound.Play(name), IsSound: true);
             case "Call":
                 var operation = Operation.Bind(target, name, null, report);
                 return new Step(at, 0, () => operation?.Invoke(null));

@@ -103,6 +103,7 @@ public static class Runtime
         Tween.Reset();
         Clock.Reset(utcStart);
         Localisation.Reset();
+        Sound.Reset();
         IsPaused = IsQuitting = false;
         Raise(Resetting, "Resetting");
     }

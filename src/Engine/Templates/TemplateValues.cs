@@ -18,6 +18,8 @@ public static class TemplateValues
             return Members.ArrayOf(element, [.. List(text).Select(item => Parse(item, element))]);
         if (type == typeof(SKColor))
             return SKColor.Parse(text);
+        if (type == typeof(AudioClip))
+            return AudioClip.Exists(text) ? AudioClip.Named(text) : throw new FormatException($"there is no sound \"{text}\"");
         if (type == typeof(Vector2))
         {
             return Numbers(text) switch

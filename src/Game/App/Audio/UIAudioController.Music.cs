@@ -1,0 +1,73 @@
+namespace Pexlor;
+
+// Music only starts on an idle source: to change it, disable and enable in the same frame.
+public sealed partial class UIAudioController
+{
+    private const float StartVolume = 0.3f;
+    private const float FadeSeconds = 2.5f;
+
+    /// <summary>The old music dies away under the new one, so that a change has neither a gap nor a cut.</summary>
+    private const float HandOverSeconds = 0.9f;
+
+    public AudioClip MainManuBG = AudioClip.Named("morning");
+    public AudioClip GameplayBG = AudioClip.Named("still-water");
+
+    /// <summary>Changes places with <see cref="GameplayBG"/> whenever that has been started.</summary>
+    public AudioClip NextGameplayBG = AudioClip.Named("lanterns");
+
+    /// <summary>The track that the player chose for the board, if any.</summary>
+    public AudioClip? MusicPlayerSelectedSound;
+
+    public static string AudioFileStoreFolderPath => Path.Combine(Folders.Persistent, "MusicTracks");
+
+    public AudioSource BGAudioSource { get; private set; } = null!;
+
+    /// <summary>Music on its way out does not hold the source: new music takes over and is not stopped with it.</summary>
+    private bool MayStartMusic => AudioManager.MusicStatus && (!BGAudioSource.IsPlaying || BGAudioSource.IsFadingOut);
+
+    public void EnableBGSoundForUI() => EnableBGSoundForUI(MainManuBG, oneShot: false, fromPlayer: false);
+
+    /// <summary>A one-shot counts as an effect, unless it comes from the music player.</summary>
+    public void EnableBGSoundForUI(AudioClip clip, bool oneShot, bool fromPlayer)
+    {
+        if (!MayStartMusic)
+            return;
+        BGAudioSource.Stop();
+        BGAudioSource.Volume = StartVolume;
+        BGAudioSource.FadeTo(1, FadeSeconds);
+        BGAudioSource.clip = clip;
+        if (!oneShot)
+            BGAudioSource.Play();
+        else if (fromPlayer || AudioManager.SoundStatus)
+            BGAudioSource.PlayOneShot(clip);
+    }
+
+    public void EnableBGSoundForGamePlay()
+    {
+        if (!MayStartMusic)
+            return;
+        EnableBGSoundForUI(MusicPlayerSelectedSound ?? GameplayBG, oneShot: false, fromPlayer: false);
+        (GameplayBG, NextGameplayBG) = (NextGameplayBG, GameplayBG);
+    }
+
+    /// <summary>Stops the music; the source is free at once.</summary>
+    public void DisableBGSoundForUI() => BGAudioSource.Stop();
+
+    /// <summary>Fades the music out slowly, whatever the argument.</summary>
+    public void DisableBGSoundForUI(bool withFade)
+    {
+        if (BGAudioSource.IsPlaying)
+            BGAudioSource.FadeOut(FadeSeconds);
+    }
+
+    protected override void Start() => LoadSingleAudioFile(Prefs.GetInt("LastSelectedAudioTrack", 0));
+
+    private void LoadSingleAudioFile(int track)
+    {
+        var path = Path.Combine(AudioFileStoreFolderPath, $"Pexlor_Music_{track}.ogg");
+        if (!File.Exists(path))
+            return;
+        var clip = AudioClip.FromFile(path);
+        MainQueue.Run(() => clip.IsReadable, readable => MusicPlayerSelectedSound = readable ? clip : MusicPlayerSelectedSound);
+    }
+}
