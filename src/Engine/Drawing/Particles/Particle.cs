@@ -1,0 +1,14 @@
+namespace Pexlor.Engine;
+
+/// <summary>One living particle, in units from its emitter's middle with y up.</summary>
+internal struct Particle
+{
+    public Vector2 Position;
+    public Vector2 Velocity;
+    public float Age;
+    public float Lifetime;
+    public float Size;
+    public float Rotation;
+    public float Spin;
+    public int Hue;
+}

@@ -1,0 +1,4 @@
+namespace Pexlor.Engine;
+
+/// <summary>One shaped glyph. <paramref name="Index"/> is its first character in the text; lengths are in ems, y down.</summary>
+internal readonly record struct Glyph(FontFace Face, ushort Id, int Index, float Advance, SKPoint Offset);

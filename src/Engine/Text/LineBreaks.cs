@@ -1,0 +1,26 @@
+namespace Pexlor.Engine;
+
+/// <summary>Where a line may end: after spaces and hyphens, and between the characters of Japanese and Chinese.</summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；？！ー〜～…）」』】〕〉》］｝”’々ゝゞぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ％!?,.:;)]%";
+    private const string NeverLast = "（「『【〔〈《［｛“‘([";
+
+    /// <summary>Spaces that vanish at the end of a line; no-break spaces are not among them.</summary>
+    public static bool IsSpace(char character) => character is ' ' or '\t' or '\r' or '\n' or '\u3000' or '\u200B';
+
+    public static bool AllowedBefore(string text, int index)
+    {
+        var (before, after) = (text[index - 1], text[index]);
+        if (IsSpace(after) || NeverFirst.Contains(after) || NeverLast.Contains(before))
+        {
+            return false;
+        }
+
+        return IsSpace(before) || (before is '-' or '–' or '—' && char.IsLetter(after)) || IsUnspaced(before) || IsUnspaced(after);
+    }
+
+    // Korean is written with spaces and breaks at them.
+    private static bool IsUnspaced(char character) =>
+        character is (>= '\u2E80' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF9F');
+}

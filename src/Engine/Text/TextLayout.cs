@@ -1,0 +1,154 @@
+namespace Pexlor.Engine;
+
+/// <summary>A shaped text broken into lines at one size. Places count from the upper left corner of the block, y down.</summary>
+public sealed class TextLayout
+{
+    public const float UsualLineHeight = 1.22f;
+
+    // Layout groups hand back the very width they were told; rounding must not break a line then.
+    private const float Slack = 0.05f;
+    private const float GentleShrink = 0.8f;
+    private const float SmallestShrink = 0.4f;
+    private const float HalfCapitalHeight = 0.364f;
+
+    /// <param name="align">0 sets lines flush left, 0.5 centres them, 1 sets them flush right.</param>
+    public TextLayout(ShapedText text, float fontSize, float width = float.PositiveInfinity, float lineHeight = UsualLineHeight, float align = 0)
+    {
+        (Text, FontSize, LineHeight, Align) = (text, fontSize, lineHeight * fontSize, align);
+        BreakLines((width + Slack) / fontSize);
+        var widest = 0f;
+        foreach (var line in Lines)
+        {
+            widest = Math.Max(widest, line.Width);
+        }
+
+        Size = new Vector2(widest, Lines.Count * LineHeight);
+    }
+
+    public float FontSize { get; }
+
+    public float LineHeight { get; }
+
+    public Vector2 Size { get; }
+
+    public int LineCount => Lines.Count;
+
+    internal ShapedText Text { get; }
+
+    internal List<TextLine> Lines { get; } = [];
+
+    private float Align { get; }
+
+    private bool SplitsWord { get; set; }
+
+    /// <summary>
+    /// The largest layout that fits a box. Without <paramref name="wrap"/> the words shrink to 80 % before a line is broken;
+    /// either way they shrink further when they must. One line always counts as fitting the height.
+    /// </summary>
+    public static TextLayout BestFit(ShapedText text, float fontSize, Vector2 box, bool wrap, float lineHeight = UsualLineHeight, float align = 0)
+    {
+        var unbroken = new TextLayout(text, fontSize, float.PositiveInfinity, lineHeight, align);
+        var oneLineShare = unbroken.Size.X <= box.X + Slack ? 1 : box.X / unbroken.Size.X;
+        var share = wrap || oneLineShare >= GentleShrink ? 1 : GentleShrink;
+        if (!wrap && oneLineShare >= GentleShrink && unbroken.LineCount == 1)
+        {
+            return oneLineShare == 1 ? unbroken : new TextLayout(text, fontSize * oneLineShare, float.PositiveInfinity, lineHeight, align);
+        }
+
+        for (; ; share -= 0.025f)
+        {
+            var layout = new TextLayout(text, fontSize * share, box.X, lineHeight, align);
+            var fits = !layout.SplitsWord && (layout.LineCount == 1 || layout.Size.Y <= box.Y + (layout.FontSize / 5));
+            if (fits || share <= SmallestShrink)
+            {
+                return layout;
+            }
+        }
+    }
+
+    /// <summary>The characters on a line, without the spaces at its end.</summary>
+    public string LineText(int line) => Text.Value[IndexOf(Lines[line].Start)..IndexOf(Lines[line].End)];
+
+    /// <summary>Capitals stand in the middle of their line.</summary>
+    public float Baseline(int line) => ((line + 0.5f) * LineHeight) + (HalfCapitalHeight * FontSize);
+
+    public float LineLeft(int line) => (Size.X - Lines[line].Width) * Align;
+
+    /// <summary>The upper end of a caret that stands before the character at an index.</summary>
+    public SKPoint Caret(int index)
+    {
+        var line = Math.Max(0, Lines.FindLastIndex(candidate => IndexOf(candidate.Start) <= index));
+        var x = LineLeft(line);
+        for (var i = Lines[line].Start; i < Text.Glyphs.Count && IndexOf(i) < index; i++)
+        {
+            x += Text.Glyphs[i].Advance * FontSize;
+        }
+
+        return new SKPoint(x, line * LineHeight);
+    }
+
+    /// <summary>The caret index nearest to a point; never inside a letter that is made of several characters.</summary>
+    public int IndexAt(SKPoint point)
+    {
+        var line = Math.Clamp((int)(point.Y / LineHeight), 0, Lines.Count - 1);
+        var end = line == Lines.Count - 1 ? Text.Glyphs.Count : Lines[line].End;
+        var x = LineLeft(line);
+        for (var i = Lines[line].Start; i < end; i++)
+        {
+            var advance = Text.Glyphs[i].Advance * FontSize;
+            if (point.X < x + (advance / 2))
+            {
+                return IndexOf(i);
+            }
+
+            x += advance;
+        }
+
+        return IndexOf(end);
+    }
+
+    private int IndexOf(int glyph) => glyph < Text.Glyphs.Count ? Text.Glyphs[glyph].Index : Text.Value.Length;
+
+    private void BreakLines(float ems)
+    {
+        var glyphs = Text.Glyphs;
+        var (start, lastBreak, used) = (0, 0, 0f);
+        for (var i = 0; i < glyphs.Count; i++)
+        {
+            var character = Text.Value[glyphs[i].Index];
+            var startsLetter = i > start && glyphs[i].Index != glyphs[i - 1].Index;
+            if (startsLetter && LineBreaks.AllowedBefore(Text.Value, glyphs[i].Index))
+            {
+                lastBreak = i;
+            }
+
+            used += glyphs[i].Advance;
+            var overflows = used > ems && startsLetter && !LineBreaks.IsSpace(character);
+            if (character == '\n' || overflows)
+            {
+                SplitsWord |= overflows && lastBreak <= start;
+                var next = !overflows ? i + 1 : lastBreak > start ? lastBreak : i;
+                AddLine(start, next);
+                (start, i, used) = (next, next - 1, 0);
+            }
+        }
+
+        AddLine(start, glyphs.Count);
+    }
+
+    private void AddLine(int start, int end)
+    {
+        while (end > start && LineBreaks.IsSpace(Text.Value[IndexOf(end - 1)]))
+        {
+            end--;
+        }
+
+        var width = 0f;
+        for (var i = start; i < end; i++)
+        {
+            width += Text.Glyphs[i].Advance;
+        }
+
+        Lines.Add(new TextLine(start, end, width * FontSize));
+    }
+}
