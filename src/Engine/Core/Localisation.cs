@@ -12,10 +12,15 @@ public static class Localisation
     /// <summary>The language as a tag such as "en" or "zh-Hant"; it decides between fallback fonts.</summary>
     public static string LanguageTag { get; private set; } = "en";
 
+    internal static int Revision { get; private set; }
+
     public static void Use(string languageTag, Func<string, string?> lookup)
     {
         LanguageTag = languageTag;
         Lookup = lookup;
+        Revision++;
+        Scene.TouchLayout();
+        Renderer.InvalidateAll();
         Changed?.Invoke();
     }
 

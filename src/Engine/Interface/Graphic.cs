@@ -32,6 +32,9 @@ public abstract class Graphic : Component
     /// <summary>The size it would like to have in a layout; the height is the one for the object's present width.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
+    /// <summary>Where it stood in the last frame's display list.</summary>
+    internal int DisplayIndex { get; set; }
+
     /// <summary>Draws in local units, measured from the pivot, with y pointing down.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect rect);
 

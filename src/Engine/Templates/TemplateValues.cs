@@ -17,7 +17,7 @@ public static class TemplateValues
         if (type.GetElementType() is { } element)
             return Members.ArrayOf(element, [.. List(text).Select(item => Parse(item, element))]);
         if (type == typeof(SKColor))
-            return SKColor.Parse(text);
+            return Theme.TryColor(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour of the theme");
         if (type == typeof(AudioClip))
             return AudioClip.Exists(text) ? AudioClip.Named(text) : throw new FormatException($"there is no sound \"{text}\"");
         if (type == typeof(Vector2))

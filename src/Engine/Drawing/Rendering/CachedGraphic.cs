@@ -16,6 +16,12 @@ public abstract class CachedGraphic : Graphic
     /// <summary>Whether nobody else can want the old pixels once the look or size changes.</summary>
     protected virtual bool HasOwnLook => false;
 
+    /// <summary>How far <see cref="Paint"/> reaches beyond the rectangle it is given.</summary>
+    protected virtual float Margin => Overhang;
+
+    /// <summary>The colour with <see cref="Graphic.Alpha"/>, which these graphics apply themselves to spare the renderer a layer.</summary>
+    protected SKColor FadedColor => Color.Faded(Alpha);
+
     public override void Draw(SKCanvas canvas, SKRect rect)
     {
         if (rect.Width <= 0 || rect.Height <= 0)
@@ -30,7 +36,7 @@ public abstract class CachedGraphic : Graphic
         var key = new RasterKey(Look, new SKSizeI((int)Math.Min(width, sliced), height), scale, Color.WithAlpha(255));
         if ((long)key.Size.Width * height > MostPixels)
         {
-            Paint(canvas, rect, Color);
+            Paint(canvas, rect, FadedColor);
             return;
         }
 
@@ -41,7 +47,7 @@ public abstract class CachedGraphic : Graphic
 
         shown = key;
         var raster = RasterCache.Find(key) ?? RasterCache.Add(key, Rasterise(key));
-        raster.Draw(canvas, rect, width, Color.Alpha);
+        raster.Draw(canvas, rect, width, FadedColor.Alpha);
     }
 
     /// <summary>Paints the look. The opacity of <see cref="Graphic.Color"/> is applied later and is not part of the colour given.</summary>
@@ -49,6 +55,14 @@ public abstract class CachedGraphic : Graphic
 
     /// <summary>For a look whose middle is the same in every column, the width of its ends; one bitmap then serves all widths.</summary>
     protected virtual float EndWidth(float height) => float.PositiveInfinity;
+
+    protected override void Destroyed()
+    {
+        if (HasOwnLook)
+        {
+            RasterCache.Remove(shown);
+        }
+    }
 
     /// <summary>Multiplies what is drawn until the canvas is restored with a colour.</summary>
     protected static void Tint(SKCanvas canvas, SKColor color)
@@ -63,7 +77,7 @@ public abstract class CachedGraphic : Graphic
 
     private Raster Rasterise(in RasterKey key)
     {
-        var margin = (int)MathF.Ceiling(Overhang * key.Scale) + 1;
+        var margin = (int)MathF.Ceiling(Margin * key.Scale) + 1;
         using var surface = SKSurface.Create(Texture.Format(key.Size.Width + (2 * margin), key.Size.Height + (2 * margin)));
         surface.Canvas.Translate(margin, margin);
         surface.Canvas.Scale(key.Scale);

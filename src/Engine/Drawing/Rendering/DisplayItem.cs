@@ -5,7 +5,7 @@ internal struct DisplayItem
 {
     public DisplayKind Kind;
 
-    public Component Source;
+    public Component? Source;
 
     /// <summary>From <see cref="Rect"/> to pixels.</summary>
     public SKMatrix Matrix;
@@ -15,7 +15,7 @@ internal struct DisplayItem
     /// <summary>The pixels it can touch.</summary>
     public SKRect Bounds;
 
-    /// <summary>The corner radius of a clip, the opacity of a fade.</summary>
+    /// <summary>The corner radius of a clip, the opacity of a fade or a graphic.</summary>
     public float Amount;
 
     public int Version;
@@ -26,5 +26,6 @@ internal struct DisplayItem
     public int End;
 
     public readonly bool LooksLike(in DisplayItem other) =>
-        Version == other.Version && Context == other.Context && Bounds == other.Bounds && Rect == other.Rect && Matrix == other.Matrix;
+        Version == other.Version && Amount == other.Amount && Context == other.Context
+        && Bounds == other.Bounds && Rect == other.Rect && Matrix == other.Matrix;
 }

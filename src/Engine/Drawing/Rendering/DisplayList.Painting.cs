@@ -28,7 +28,7 @@ internal sealed partial class DisplayList
         }
         catch (Exception error)
         {
-            Log.Error($"Drawing {graphic.Node.Path} failed", error);
+            Runtime.Fault(graphic, error);
         }
 
         canvas.RestoreToCount(saved);
@@ -47,7 +47,7 @@ internal sealed partial class DisplayList
             Place(canvas, item.Matrix, origin);
             if (item.Kind == DisplayKind.Draw)
             {
-                Draw(canvas, (Graphic)item.Source, item.Rect);
+                Draw(canvas, (Graphic)item.Source!, item.Rect);
             }
             else
             {

@@ -4,7 +4,6 @@ namespace Pexlor.Engine;
 internal static class RasterCache
 {
     private static readonly Dictionary<RasterKey, Raster> Rasters = [];
-    private static long uses;
 
     public static long Bytes { get; private set; }
 
@@ -12,7 +11,7 @@ internal static class RasterCache
     {
         if (Rasters.TryGetValue(key, out var raster))
         {
-            raster.LastUsed = ++uses;
+            raster.LastUsed = Renderer.Frame;
         }
 
         return raster;
@@ -21,7 +20,7 @@ internal static class RasterCache
     public static Raster Add(in RasterKey key, Raster raster)
     {
         Rasters.Add(key, raster);
-        raster.LastUsed = ++uses;
+        raster.LastUsed = Renderer.Frame;
         Bytes += raster.Bytes;
         return raster;
     }
@@ -35,7 +34,7 @@ internal static class RasterCache
         }
     }
 
-    /// <summary>Once over the budget, drops the longest unused until a quarter of it is free.</summary>
+    /// <summary>Once over the budget, drops the longest unused until a quarter of it is free; never one of this frame.</summary>
     public static void Trim(long budget)
     {
         if (Bytes <= budget)
@@ -43,7 +42,7 @@ internal static class RasterCache
             return;
         }
 
-        foreach (var key in Rasters.OrderBy(entry => entry.Value.LastUsed).Select(entry => entry.Key).ToList())
+        foreach (var key in Rasters.Where(entry => entry.Value.LastUsed < Renderer.Frame).OrderBy(entry => entry.Value.LastUsed).Select(entry => entry.Key).ToList())
         {
             if (Bytes > budget * 3 / 4)
             {

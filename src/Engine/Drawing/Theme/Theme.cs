@@ -79,6 +79,7 @@ public static class Theme
         }
 
         Revision++;
+        Scene.TouchLayout();
         Renderer.InvalidateAll();
     }
 

@@ -1,0 +1,81 @@
+namespace Pexlor.Engine;
+
+/// <summary>Words in a rectangle: a plain <see cref="Value"/>, or an <see cref="Id"/> from the string tables that follows the language.</summary>
+public sealed partial class Text : CachedGraphic
+{
+    private string shown = "";
+    private string? id;
+    private (string Placeholder, string Value)[] placeholders = [];
+    private int languageRevision;
+    private SKColor? ownColor;
+
+    /// <summary>What is shown. Setting it gives up the id.</summary>
+    public string Value
+    {
+        get
+        {
+            if (id is not null && languageRevision != Localisation.Revision)
+            {
+                shown = LookUp(id);
+            }
+
+            return shown;
+        }
+        set
+        {
+            id = null;
+            ChangeSize(ref shown, value ?? "");
+        }
+    }
+
+    /// <summary>An id that no table has is shown as it is.</summary>
+    public string? Id { get => id; set => SetId(value); }
+
+    /// <summary>A text style of the theme. Without one, the skin around the text decides, and else it is "body".</summary>
+    public string? Style { get; set => ChangeSize(ref field, value); }
+
+    /// <summary>Replaces the style's size when above 0.</summary>
+    public float Size { get; set => ChangeSize(ref field, value); }
+
+    /// <summary>Replaces the style's weight when above 0.</summary>
+    public int Weight { get; set => ChangeSize(ref field, value); }
+
+    /// <summary>The style's colour until another is set.</summary>
+    public override SKColor Color { get => ownColor ?? ThemeStyle.Color; set => Change(ref ownColor, value); }
+
+    public Alignment Align { get; set => Change(ref field, value); } = Alignment.Center;
+
+    /// <summary>Breaks lines at the rectangle's width, as running text does.</summary>
+    public bool Wrap { get; set => ChangeSize(ref field, value); }
+
+    /// <summary>Shrinks words that do not fit: to 80 % before a line is broken that need not be, and further when they must.</summary>
+    public bool BestFit { get; set => Change(ref field, value); } = true;
+
+    /// <summary>As a multiple of the size.</summary>
+    public float LineHeight { get; set => ChangeSize(ref field, value); } = TextLayout.UsualLineHeight;
+
+    private TextStyle ThemeStyle => Theme.TextStyle(Style ?? Image.ContentStyle(Node) ?? "body");
+
+    /// <summary>Shows a text of the string tables with placeholders filled in, now and after every change of language.</summary>
+    public void SetId(string? textId, params (string Placeholder, string Value)[] values)
+    {
+        (id, placeholders) = (textId, values);
+        if (textId is not null)
+        {
+            ChangeSize(ref shown, LookUp(textId));
+        }
+    }
+
+    /// <summary>Returns to the style's colour.</summary>
+    public void ResetColor() => Change(ref ownColor, null);
+
+    private string LookUp(string textId)
+    {
+        languageRevision = Localisation.Revision;
+        return Fill(Localisation.Lookup(textId) ?? textId, placeholders);
+    }
+
+    // Splitting keeps a value that happens to contain a later placeholder, such as a player's name, as it is.
+    private static string Fill(string text, (string Placeholder, string Value)[] values) =>
+        values is [var first, .. var rest] ? string.Join(first.Value, text.Split(first.Placeholder).Select(part => Fill(part, rest))) : text;
+}

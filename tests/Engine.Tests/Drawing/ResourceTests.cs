@@ -1,0 +1,103 @@
+namespace Pexlor.Engine.Tests;
+
+public sealed class ResourceTests : IDisposable
+{
+    private readonly HeadlessHost host = new(new HeadlessOptions { Width = 200, Height = 200 });
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("ink", 0xFF1E2A45)]
+    [InlineData("ink/40", 0x661E2A45u)]
+    [InlineData("#102030", 0xFF102030)]
+    [InlineData("#10203040", 0x40102030u)]
+    [InlineData("ink/", null)]
+    [InlineData("#12", null)]
+    [InlineData("mauve", null)]
+    public void ColoursAreReadByNameOrDigits(string name, uint? expected) =>
+        Assert.Equal(expected, Theme.TryColor(name, out var color) ? (uint)color : null);
+
+    [Fact]
+    public void ABrokenThemeIsNamedInTheLogAndTheOldOneStays()
+    {
+        var (packaged, ink) = (Folders.Resources, Theme.Color("ink"));
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(host.Data, "Theme")).FullName, "theme.json");
+        File.WriteAllText(file, """{ "colors": { "ink": 3 """);
+        Folders.Resources = host.Data;
+        Theme.Reload();
+        Folders.Resources = packaged;
+
+        Assert.Equal(ink, Theme.Color("ink"));
+        Assert.Contains(host.Logged, entry => entry.Message.Contains(file));
+    }
+
+    [Theory]
+    [InlineData("skin")]
+    [InlineData("icon")]
+    [InlineData("art")]
+    [InlineData("picture")]
+    public void AnUnknownLookIsLoggedAndShowsAStandIn(string kind)
+    {
+        Template.FromText($"""<Node><Canvas fit="window" /><Image {kind}="no-such-{kind}" /></Node>""");
+
+        Assert.Contains(host.Render().ReadPixels(), pixel => pixel != SKColors.Black);
+        Assert.Contains(host.Logged, entry => entry.Message.Contains($"no-such-{kind}"));
+    }
+
+    [Fact]
+    public void EveryPackagedDrawingCanBeRead() => Assert.All(
+        Directory.GetFiles(Path.Combine(Folders.Resources, "Pictures", "Art")),
+        file => Assert.NotNull(VectorArt.Find(Path.GetFileNameWithoutExtension(file))));
+
+    [Fact]
+    public void PicturesAreScaledDownWhileDecodingAndDamagedOnesRefused()
+    {
+        var jpeg = RedAndBlue().EncodeJpeg();
+
+        var small = Texture.FromBytes(jpeg, maxSide: 70)!;
+
+        Assert.Equal(new Vector2(70, 35), small.Size);
+        Assert.True(small.Pixel(10, 10).Red > 240 && small.Pixel(60, 10).Blue > 240);
+        Assert.Null(Texture.FromBytes(jpeg[..(jpeg.Length - 200)]));
+        Assert.Null(Texture.FromBytes([]));
+        Assert.Null(Texture.FromFile(Path.Combine(host.Data, "absent.png")));
+        Assert.Contains(host.Logged, entry => entry.Message.Contains("absent.png"));
+    }
+
+    [Theory]
+    [InlineData(PictureFit.Cover, 0, 0xFFFF0000)]
+    [InlineData(PictureFit.Cover, 1, 0xFF0000FF)]
+    [InlineData(PictureFit.Contain, 1, 0xFF000000)]
+    [InlineData(PictureFit.Stretch, 1, 0xFFFF0000)]
+    public void ARawImageFitsItsPictureCachedOrNot(PictureFit fit, float focus, uint upperLeft)
+    {
+        var window = Template.FromText("""<Node><Canvas fit="window" /></Node>""");
+        var image = window.Add(new RawImage { Texture = RedAndBlue(), Fit = fit, Focus = new Vector2(focus) });
+        Assert.Equal(upperLeft, (uint)host.Render().Pixel(20, 20));
+
+        image.Cached = false;
+        Assert.Equal(upperLeft, (uint)host.Render().Pixel(20, 20));
+
+        image.Texture!.Dispose();
+        Assert.Equal(SKColors.Black, host.Render().Pixel(100, 100));
+    }
+
+    [Theory]
+    [InlineData("bar", 20, 180, 180, 20)]
+    [InlineData("vertical", 180, 180, 20, 20)]
+    [InlineData("radial", 180, 20, 20, 180)]
+    public void APartlyFilledImageShowsOnlyItsShare(string method, int x, int y, int emptyX, int emptyY)
+    {
+        Template.FromText($"""<Node><Canvas fit="window" /><Image fillAmount="0.3" fillMethod="{method}" /></Node>""");
+
+        Assert.Equal(SKColors.White, host.Render().Pixel(x, y));
+        Assert.Equal(SKColors.Black, host.Render().Pixel(emptyX, emptyY));
+    }
+
+    private static Texture RedAndBlue() => Texture.Draw(800, 400, canvas =>
+    {
+        canvas.Clear(SKColors.Blue);
+        canvas.ClipRect(new SKRect(0, 0, 400, 400));
+        canvas.Clear(SKColors.Red);
+    });
+}

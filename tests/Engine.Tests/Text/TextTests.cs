@@ -1,0 +1,81 @@
+namespace Pexlor.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly HeadlessHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("one two three", "one two", "one two|three")]
+    [InlineData("one\n\ntwo ", "one two", "one||two")]
+    [InlineData("a well-known fact", "a well-kno", "a well-|known|fact")]
+    [InlineData("at 100\u00A0m", "at 100 ", "at|100\u00A0m")]
+    [InlineData("mmmmm", "mm", "mm|mm|m")]
+    [InlineData("今日は晴れ。明日", "今日は晴れ", "今日は晴|れ。明日")]
+    [InlineData("他说：「你好」", "他说：「", "他说：|「你好」")]
+    [InlineData("", "m", "")]
+    public void LinesBreakWhereTheLanguageAllows(string value, string asWideAs, string expected)
+    {
+        var layout = new TextLayout(new ShapedText(value, 500), 28, WidthOf(asWideAs));
+
+        Assert.Equal(expected, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineText)));
+    }
+
+    [Theory]
+    [InlineData(1.0f, 100, 1, 1, 1)]
+    [InlineData(0.85f, 100, 1, 0.84f, 0.86f)]
+    [InlineData(0.7f, 100, 2, 0.79f, 0.81f)]
+    [InlineData(0.7f, 34, 1, 0.65f, 0.71f)]
+    [InlineData(0.3f, 100, 2, 0.45f, 0.65f)]
+    public void WordsShrinkGentlyThenBreakThenShrinkFurther(float widthShare, float height, int lines, float least, float most)
+    {
+        var box = new Vector2(WidthOf("Continue playing") * widthShare, height);
+
+        var layout = TextLayout.BestFit(new ShapedText("Continue playing", 500), 28, box, wrap: false);
+
+        Assert.Equal(lines, layout.LineCount);
+        Assert.InRange(layout.FontSize / 28, least, most);
+        Assert.True(layout.Size.X <= box.X + 0.1f);
+    }
+
+    [Fact]
+    public void FiguresAreAllEquallyWide() => Assert.Equal(WidthOf("1,111"), WidthOf("8,000"), tolerance: 0.3);
+
+    [Fact]
+    public void ACharacterThatNoFontHasIsABoxAndALogLine()
+    {
+        Assert.True(WidthOf("\U0010FFF0") > 0);
+        Assert.Contains(host.Logged, entry => entry.Message.Contains("U+10FFF0"));
+    }
+
+    [Fact]
+    public void TheCaretFindsItsWayBackAndNeverSplitsALetter()
+    {
+        var text = new Node("Field") { Size = new Vector2(400, 60) }.Add(new Text { Value = "ae\u0301 😀日 ", Align = Alignment.Left });
+
+        var stops = Enumerable.Range(-210, 420).Select(x => text.IndexAt(x)).Distinct();
+
+        Assert.Equal([0, 1, 3, 4, 6, 7, 8], stops);
+        Assert.All(stops, index => Assert.Equal(index, text.IndexAt(text.CaretX(index))));
+        Assert.Equal(-200, text.CaretX(0));
+    }
+
+    [Fact]
+    public void AnIdFollowsTheLanguageWithItsPlaceholdersUntilAValueIsSet()
+    {
+        Localisation.Use("en", _ => "### won @@@");
+        var text = new Node("Label", active: false).Add<Text>();
+        text.SetId("won", ("###", "A@@@"), ("@@@", "5"));
+        Assert.Equal("A@@@ won 5", text.Value);
+
+        Localisation.Use("de", _ => "@@@ für ###");
+        Assert.Equal("5 für A@@@", text.Value);
+
+        text.Value = "plain";
+        Localisation.Use("en", _ => "other");
+        Assert.Equal("plain", text.Value);
+    }
+
+    private static float WidthOf(string value) => new TextLayout(new ShapedText(value, 500), 28).Size.X;
+}
