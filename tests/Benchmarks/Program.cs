@@ -1,1 +1,12 @@
-return 0;
+using System.Globalization;
+using Pexlor.Benchmarks;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
+return args switch
+{
+    [FrameBenchmarks.AloneSwitch, var scene] => FrameBenchmarks.RunAlone(scene),
+    ["--json", var file, .. var scenes] => FrameBenchmarks.Run(scenes, file),
+    [.. var scenes, "--json", var file] => FrameBenchmarks.Run(scenes, file),
+    _ => FrameBenchmarks.Run(args, null),
+};

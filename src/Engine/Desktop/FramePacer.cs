@@ -18,20 +18,22 @@ internal sealed unsafe class FramePacer
     /// <summary>Says that something moved or the player did something, and more is likely to follow.</summary>
     public void Stir() => livelyUntil = Uptime.Seconds + LivelyAfterChange;
 
+    /// <summary>Returns when the next frame is due; true when an event has ended a sleep.</summary>
     /// <param name="screenWaited">Whether showing the last frame has already waited for the screen.</param>
-    public void Wait(bool screenWaited)
+    public bool Wait(bool screenWaited)
     {
         var now = Uptime.Seconds;
         if (Runtime.IsPaused || now > livelyUntil)
         {
-            SDL_WaitEventTimeout(null, Runtime.IsPaused ? PausedMilliseconds : IdleMilliseconds);
+            bool woken = SDL_WaitEventTimeout(null, Runtime.IsPaused ? PausedMilliseconds : IdleMilliseconds);
             due = Uptime.Seconds;
-            return;
+            return woken;
         }
 
         // Drivers stop waiting for a covered window, so even then half a period is kept as a floor.
         due = Math.Max(now, due + ((screenWaited ? 0.5 : 1) / RefreshRate));
         if (due > now)
             SDL_DelayNS((ulong)((due - now) * 1e9));
+        return false;
     }
 }

@@ -1,0 +1,259 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Pexlor.Engine;
+
+/// <summary>The engine in a real window: turns the desktop's events into input and runs frames until the game quits.</summary>
+public sealed unsafe class WindowHost : IDisposable
+{
+    private static WindowHost? current;
+
+    private readonly WindowSurface surface;
+    private readonly DesktopWindow window;
+    private readonly SdlInput input;
+    private readonly FramePacer pacer = new();
+    private readonly PosixSignalRegistration[] signals;
+    private readonly SKRectI[] everything = new SKRectI[1];
+    private readonly Action draw;
+    private double lastFrame;
+    private bool inFrame;
+    private bool exposed;
+    private bool presented;
+    private bool shown;
+
+    /// <summary>Makes the window, which appears with its first frame. <see cref="Folders"/> must be set.</summary>
+    /// <param name="size">The size in pixels; without one, the window opens as the player left it.</param>
+    /// <exception cref="NoWindowException">There is no display.</exception>
+    public WindowHost(string title, SKSizeI? size = null)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
+        StartVideo(title);
+        surface = WindowSurface.Open(title);
+        window = new DesktopWindow(surface.Window, size);
+        input = new SdlInput(window);
+        draw = Draw;
+        current = this;
+        Platform.Current = new SdlPlatform(surface.Window);
+        pacer.RefreshRate = window.RefreshRate;
+        MainQueue.Posted += Wake;
+        Runtime.Paused += window.SavePlacement;
+        signals = [QuitOn(PosixSignal.SIGTERM), QuitOn(PosixSignal.SIGINT), QuitOn(PosixSignal.SIGHUP)];
+        SDL_AddEventWatch(&WatchResize, 0);
+    }
+
+    /// <summary>Raised after each frame that was drawn, with the seconds that it took.</summary>
+    public event Action<double>? FrameDrawn;
+
+    /// <summary>Begins with an empty scene, lets <paramref name="start"/> fill it, and returns when the run has quit and saved.</summary>
+    public void Run(Action start)
+    {
+        Runtime.Reset();
+        FitToWindow();
+        lastFrame = Uptime.Seconds;
+        try
+        {
+            start();
+
+            // However long starting took, it was no time away.
+            Clock.Skip(TakeElapsed());
+            while (!Runtime.IsQuitting)
+            {
+                SDL_Event next;
+                while (SDL_PollEvent(&next))
+                    Handle(next);
+                Frame();
+
+                // The clock catches up first, or what the event sets moving would begin with a jump.
+                if (pacer.Wait(presented && surface.WaitsForScreen))
+                    Frame();
+            }
+        }
+        finally
+        {
+            inFrame = true;
+            Runtime.Close();
+            inFrame = false;
+        }
+    }
+
+    public void ComeForward() => window.ComeForward();
+
+    /// <summary>Gives the window a packaged picture as its icon, as soon as that is decoded.</summary>
+    public void UseIcon(string path) => MainQueue.Run(() => DecodeIcon(path), icon =>
+    {
+        using (icon)
+        {
+            if (icon is not null)
+                window.SetIcon(icon);
+        }
+    });
+
+    public void Dispose()
+    {
+        SDL_RemoveEventWatch(&WatchResize, 0);
+        MainQueue.Posted -= Wake;
+        Runtime.Paused -= window.SavePlacement;
+        Array.ForEach(signals, signal => signal.Dispose());
+        Platform.Current = new HeadlessPlatform();
+        current = null;
+        surface.Dispose();
+        SDL_Quit();
+    }
+
+    private static void StartVideo(string title)
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, title);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+
+        // Fingers and pens arrive as what they are, and not a second time in disguise.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoWindowException(SDL_GetError());
+
+        // Without a display SDL falls back to windows that nobody can see or close.
+        if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
+            throw new NoWindowException("there is no display");
+    }
+
+    private static SKBitmap? DecodeIcon(string path)
+    {
+        using var codec = Packaged.Find(path) is { } file ? SKCodec.Create(file) : null;
+        return codec is null ? null : SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+    }
+
+    private static PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        // A second signal ends even a game that hangs.
+        context.Cancel = !Runtime.IsQuitting;
+        Runtime.Quit();
+        Wake();
+    });
+
+    private static void Wake()
+    {
+        var wake = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&wake);
+    }
+
+    // Windows and macOS hold the main loop while the frame is dragged, and only call watchers.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool WatchResize(nint unused, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1 && current is { shown: true } host)
+        {
+            host.exposed = true;
+            host.Frame();
+        }
+        return true;
+    }
+
+    private void Handle(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+                Runtime.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                Input.LoseFocus();
+                Runtime.Pause();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                if (Runtime.IsPaused)
+                    Clock.Skip(TakeElapsed());
+                Runtime.Resume();
+                window.NotePlacement();
+                exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED
+                or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                window.NotePlacement();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                pacer.RefreshRate = window.RefreshRate;
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key is { key: SDL_Keycode.SDLK_F11 }:
+                if (!happened.key.repeat)
+                    window.ToggleFullScreen();
+                break;
+            default:
+                if (input.Handle(happened))
+                    pacer.Stir();
+                break;
+        }
+    }
+
+    private void Frame()
+    {
+        if (inFrame)
+            return;
+        inFrame = true;
+        presented = false;
+        if (Runtime.IsPaused)
+        {
+            // Game time stands still, but completions and links from a second start are still taken in.
+            Clock.Skip(TakeElapsed());
+            Runtime.Step(0);
+        }
+        else
+        {
+            FitToWindow();
+            Runtime.Step(TakeElapsed(), draw);
+        }
+
+        if (Runtime.IsBusy)
+            pacer.Stir();
+        inFrame = false;
+    }
+
+    private double TakeElapsed()
+    {
+        var before = lastFrame;
+        lastFrame = Uptime.Seconds;
+        return lastFrame - before;
+    }
+
+    private void FitToWindow()
+    {
+        var size = window.PixelSize;
+        Screen.Resize(size.Width, size.Height);
+        if (size == surface.Size)
+            return;
+        surface.Resize(size);
+        everything[0] = SKRectI.Create(size);
+        exposed = true;
+        Renderer.InvalidateAll();
+    }
+
+    private void Draw()
+    {
+        if (!shown)
+        {
+            shown = exposed = true;
+            window.Show();
+        }
+
+        var changed = Renderer.Draw(surface.Surface);
+        if (!changed && !exposed)
+            return;
+        var work = Uptime.Seconds - lastFrame;
+        var whole = exposed;
+        exposed = false;
+        surface.Present(whole ? everything : Renderer.Damage);
+        presented = true;
+        pacer.Stir();
+        FrameDrawn?.Invoke(surface.WaitsForScreen ? work : Uptime.Seconds - lastFrame);
+    }
+}

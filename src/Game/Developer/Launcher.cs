@@ -1,0 +1,78 @@
+namespace Pexlor;
+
+/// <summary>Does what the command line asks, from choosing the folders to the exit code.</summary>
+internal static class Launcher
+{
+    private const string Title = "Pexlor Puzzle";
+
+    public static int Launch(GameOptions options)
+    {
+        if (options.Help || options.ListScenes)
+        {
+            Console.WriteLine(options.Help ? CommandLine.Usage : string.Join(Environment.NewLine, SampleScenes.Names));
+            return 0;
+        }
+        if (options.Live)
+            LiveReload.UseSourceFolder();
+        if (options.Scene is { } scene && !SampleScenes.Exists(scene))
+            throw new UsageException($"There is no scene {scene}; --list-scenes names them.");
+
+        Renderer.WarmUp();
+        var temporary = options is { ForDeveloper: true, Data: null } ? Directory.CreateTempSubdirectory("pexlor-") : null;
+        try
+        {
+            return LaunchIn(options with { Data = options.Data ?? temporary?.FullName });
+        }
+        finally
+        {
+            temporary?.Delete(recursive: true);
+        }
+    }
+
+    private static int LaunchIn(GameOptions options)
+    {
+        if (options.Data is { } data)
+            Folders.Use(data);
+        else
+            Folders.Use(UserFolders.Persistent(Title), UserFolders.Cache(Title));
+
+        WindowHost? host = null;
+        using var claim = SingleInstance.Claim(Folders.Persistent, options.Link, link =>
+        {
+            host?.ComeForward();
+            if (link is not null)
+                GameStart.OpenLink(link);
+        });
+        if (claim is null)
+        {
+            Console.WriteLine($"{Title} is already running on this folder.");
+            return options.Shot is null ? 0 : 1;
+        }
+        if (options.Shot is { } file)
+            return Shot.Take(options, file) ? 0 : 1;
+
+        using (host = new WindowHost(Title, options.Size))
+        {
+            using var live = options.Live ? new LiveReload(host) : null;
+            do
+            {
+                host.Run(() => StartInWindow(host, options));
+            }
+            while (live?.TakeChange() == true);
+        }
+        return 0;
+    }
+
+    private static void StartInWindow(WindowHost host, GameOptions options)
+    {
+        host.UseIcon("Pictures/AppIcon.png");
+        var start = SceneStarter.Begin(options);
+        if (options.At is not { } seconds)
+            return;
+        start.RunThrough(seconds, () =>
+        {
+            MainQueue.WaitForWorkers();
+            Runtime.Step(HeadlessHost.FrameTime);
+        });
+    }
+}

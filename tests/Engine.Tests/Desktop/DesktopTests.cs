@@ -1,0 +1,65 @@
+namespace Pexlor.Engine.Tests;
+
+public sealed class DesktopTests : IDisposable
+{
+    private static readonly SKRectI[] TwoScreens = [SKRectI.Create(0, 0, 1920, 1080), SKRectI.Create(-1280, 0, 1280, 720)];
+
+    private readonly HeadlessHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void LaterStartsHandTheirLinkToTheFirstUntilItEnds()
+    {
+        var links = new List<string?>();
+        using var arrived = new SemaphoreSlim(0);
+        void Count() => arrived.Release();
+        MainQueue.Posted += Count;
+        using (var first = SingleInstance.Claim(Folders.Persistent, null, links.Add))
+        {
+            Assert.NotNull(first);
+            foreach (var link in (string?[])["pexlor://puzzle?data=富士", null])
+            {
+                Assert.Null(SingleInstance.Claim(Folders.Persistent, link, links.Add));
+                Assert.True(arrived.Wait(TimeSpan.FromSeconds(10)));
+            }
+
+            using var otherProfile = SingleInstance.Claim(Folders.Cache, "not for the first", links.Add);
+            Assert.NotNull(otherProfile);
+        }
+        MainQueue.Posted -= Count;
+        host.Step();
+
+        Assert.Equal(["pexlor://puzzle?data=富士", null], links);
+        using var next = SingleInstance.Claim(Folders.Persistent, null, links.Add);
+        Assert.NotNull(next);
+    }
+
+    [Theory]
+    [InlineData(100, 80, 1000, 700, true)]
+    [InlineData(-1200, 30, 1000, 650, true)]
+    [InlineData(2500, 80, 1000, 700, false)]
+    [InlineData(100, -300, 1000, 700, false)]
+    [InlineData(0, 0, 3000, 2000, false)]
+    [InlineData(100, 80, 10, 10, false)]
+    public void ARememberedWindowStaysWhereItWasOnlyIfItCanBeUsedThere(int x, int y, int width, int height, bool stays)
+    {
+        var left = new WindowPlacement(SKRectI.Create(x, y, width, height), FullScreen: true);
+        left.Save();
+
+        var opened = WindowPlacement.Load()!.Value.On(TwoScreens);
+
+        Assert.Equal(stays, opened == left);
+        Assert.True(opened.FullScreen);
+        Assert.Contains(TwoScreens, screen => screen.Contains(opened.Bounds));
+        Assert.True(opened.Bounds is { Width: >= 640, Height: >= 600 });
+    }
+
+    [Theory]
+    [InlineData("https://example.org/help", true)]
+    [InlineData("mailto:help@example.org", true)]
+    [InlineData("file:///bin/sh", false)]
+    [InlineData("/bin/sh", false)]
+    [InlineData("--help", false)]
+    public void OnlyWebAndMailAddressesAreOpened(string url, bool opened) => Assert.Equal(opened, Platform.Current.OpenUrl(url));
+}
