@@ -44,9 +44,6 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_AddEventWatch(&WatchResize, 0);
     }
 
-    /// <summary>Raised after each frame that was drawn, with the seconds that it took.</summary>
-    public event Action<double>? FrameDrawn;
-
     /// <summary>Begins with an empty scene, lets <paramref name="start"/> fill it, and returns when the run has quit and saved.</summary>
     public void Run(Action start)
     {
@@ -248,12 +245,10 @@ public sealed unsafe class WindowHost : IDisposable
         var changed = Renderer.Draw(surface.Surface);
         if (!changed && !exposed)
             return;
-        var work = Uptime.Seconds - lastFrame;
         var whole = exposed;
         exposed = false;
         surface.Present(whole ? everything : Renderer.Damage);
         presented = true;
         pacer.Stir();
-        FrameDrawn?.Invoke(surface.WaitsForScreen ? work : Uptime.Seconds - lastFrame);
     }
 }

@@ -53,7 +53,7 @@ internal static class Launcher
 
         using (host = new WindowHost(Title, options.Size))
         {
-            using var live = options.Live ? new LiveReload(host) : null;
+            using var live = options.Live ? new LiveReload() : null;
             do
             {
                 host.Run(() => StartInWindow(host, options));

@@ -11,7 +11,8 @@ internal static class Shot
         try
         {
             SceneStarter.Begin(options).RunThrough(options.At, () => Tolerate(() => host.Step()));
-            Write(file);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            Tolerate(() => host.SaveShot(file));
         }
         finally
         {
@@ -31,16 +32,5 @@ internal static class Shot
                 sound = false;
             }
         }
-    }
-
-    private static void Write(string file)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Renderer.InvalidateAll();
-        Renderer.Draw(surface);
-        using var pixels = surface.PeekPixels();
-        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 3));
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.WriteAllBytes(file, png!.AsSpan());
     }
 }
