@@ -15,13 +15,18 @@ public static unsafe class Speaker
     private static Thread? opening;
     private static bool paused;
 
+    static Speaker()
+    {
+        Runtime.Paused += () => SetPaused(true);
+        Runtime.Resumed += _ => SetPaused(false);
+        Runtime.Closed += Close;
+    }
+
     /// <summary>Returns at once, since a sound server may take its time to answer. The device closes with the run.</summary>
     public static void Open()
     {
         Sound.Output = Mixer;
-        Runtime.Paused += () => SetPaused(true);
-        Runtime.Resumed += _ => SetPaused(false);
-        Runtime.Closed += Close;
+        paused = false;
         opening = new Thread(OpenDevice) { IsBackground = true, Name = "Speaker" };
         opening.Start();
     }

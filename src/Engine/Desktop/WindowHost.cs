@@ -48,6 +48,7 @@ public sealed unsafe class WindowHost : IDisposable
     public void Run(Action start)
     {
         Runtime.Reset();
+        Speaker.Open();
         FitToWindow();
         lastFrame = Uptime.Seconds;
         try

@@ -19,7 +19,7 @@ internal sealed class SceneStarter : Component
             Rng.Seed(seed);
         GameStart.Run(options);
         var starter = new Node(nameof(SceneStarter)) { SurvivesSceneChange = true }.Add<SceneStarter>();
-        starter.routine = starter.StartRoutine(starter.Show(options.Scene));
+        starter.routine = starter.StartRoutine(starter.Show(options));
         return starter;
     }
 
@@ -40,12 +40,12 @@ internal sealed class SceneStarter : Component
         }
     }
 
-    private IEnumerator Show(string? scene)
+    private IEnumerator Show(GameOptions options)
     {
         while (!GameStart.IsReady)
             yield return null;
         sceneBegun = true;
-        if (scene is not null)
+        if (options.Scene is { } scene)
             yield return SampleScenes.Show(scene);
     }
 }

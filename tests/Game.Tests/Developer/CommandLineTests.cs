@@ -31,7 +31,7 @@ public sealed class CommandLineTests
         var folder = Directory.CreateTempSubdirectory("pexlor-shot-");
         var file = Path.Combine(folder.FullName, "new", "shot.png");
 
-        Assert.Equal(0, Launcher.Launch(CommandLine.Parse(["--scene", "gallery", "--size", "640x700", "--at", "0.5", "--shot", file])));
+        Assert.Equal(0, Launcher.Launch(CommandLine.Parse(["--scene", TestGame.Empty, "--size", "640x700", "--at", "0.5", "--shot", file])));
 
         using var picture = SKBitmap.Decode(file);
         folder.Delete(recursive: true);
