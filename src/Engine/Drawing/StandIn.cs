@@ -8,6 +8,14 @@ internal static class StandIn
 {
     private static readonly HashSet<string> Reported = [];
 
+    static StandIn() => Runtime.Resetting += () =>
+    {
+        lock (Reported)
+        {
+            Reported.Clear();
+        }
+    };
+
     /// <summary>Glaring for developers, quiet for players.</summary>
 #if DEBUG
     public static SKColor Color => SKColors.Magenta;

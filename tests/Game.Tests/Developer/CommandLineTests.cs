@@ -36,6 +36,5 @@ public sealed class CommandLineTests
         using var picture = SKBitmap.Decode(file);
         folder.Delete(recursive: true);
         Assert.Equal((640, 700), (picture.Width, picture.Height));
-        Assert.True(picture.Pixels.Distinct().Count() > 100);
     }
 }

@@ -1,0 +1,53 @@
+using System.Xml.Linq;
+
+namespace Pexlor.Tests;
+
+/// <summary>Finds each binding, handler, skin, icon, picture, text id and sound that is named somewhere and does not exist.</summary>
+public sealed class EverythingResolvesTests
+{
+    public static TheoryData<string> Samples => [.. SampleScenes.Samples];
+
+    [Fact]
+    public void InEveryTemplate()
+    {
+        using var game = new TestGame();
+        using var scratch = SKSurface.Create(Texture.Format(16, 16));
+
+        // An included template is checked where it is included, with its parameters and the handlers above it.
+        var included = Template.All().SelectMany(IncludesOf).ToHashSet();
+        var asleep = new Node("Templates", active: false);
+        foreach (var path in Template.All().Where(path => !included.Contains(path)))
+            Template.Spawn(path, asleep, path);
+        foreach (var graphic in asleep.AllBelow<Graphic>().Where(graphic => graphic is Image or Text))
+            graphic.Draw(scratch.Canvas, SKRect.Create(16, 16));
+
+        AssertNoProblems(game);
+    }
+
+    [Theory]
+    [MemberData(nameof(Samples))]
+    public void InEverySampleScene(string scene)
+    {
+        using var game = TestGame.Showing(scene);
+        game.Host.Draw();
+        AssertNoProblems(game);
+    }
+
+    private static IEnumerable<string> IncludesOf(string path) =>
+        XElement.Parse(Packaged.ReadText(path + ".xml")!).DescendantsAndSelf("Include").Select(include => $"Prefabs/{include.Attribute("template")?.Value}");
+
+    private static void AssertNoProblems(TestGame game)
+    {
+        var unknownIds = Scene.All().Select(node => node.Get<Text>())
+            .Where(text => text?.Id is { Length: > 0 } id && Localisation.Lookup(id) is null)
+            .Select(text => $"{text!.Node.Path}: no text \"{text.Id}\"");
+
+        // Which scripts can be shown depends on the fonts of the machine, not on the game.
+        var logged = game.Host.Logged
+            .Where(entry => entry.Level != LogLevel.Info && !entry.Message.StartsWith("No font has", StringComparison.Ordinal))
+            .Select(entry => entry.ToString());
+
+        var problems = logged.Concat(unknownIds).Distinct().ToList();
+        Assert.True(problems.Count == 0, string.Join(Environment.NewLine, problems));
+    }
+}
