@@ -13,7 +13,6 @@ public sealed unsafe class WindowHost : IDisposable
 
     private readonly WindowSurface surface;
     private readonly DesktopWindow window;
-    private readonly SdlInput input;
     private readonly FramePacer pacer = new();
     private readonly PosixSignalRegistration[] signals;
     private readonly SKRectI[] everything = new SKRectI[1];
@@ -33,7 +32,6 @@ public sealed unsafe class WindowHost : IDisposable
         StartVideo(title);
         surface = WindowSurface.Open(title);
         window = new DesktopWindow(surface.Window, size);
-        input = new SdlInput(window);
         draw = Draw;
         current = this;
         Platform.Current = new SdlPlatform(surface.Window);
@@ -162,7 +160,6 @@ public sealed unsafe class WindowHost : IDisposable
                 Runtime.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                Input.LoseFocus();
                 Runtime.Pause();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
@@ -185,10 +182,6 @@ public sealed unsafe class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key is { key: SDL_Keycode.SDLK_F11 }:
                 if (!happened.key.repeat)
                     window.ToggleFullScreen();
-                break;
-            default:
-                if (input.Handle(happened))
-                    pacer.Stir();
                 break;
         }
     }
