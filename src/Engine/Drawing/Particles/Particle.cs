@@ -1,6 +1,6 @@
 namespace Pexlor.Engine;
 
-/// <summary>One living particle, in units from its emitter's middle with y up.</summary>
+/// <summary>One living particle, in its emitter's local coordinates.</summary>
 internal struct Particle
 {
     public Vector2 Position;
