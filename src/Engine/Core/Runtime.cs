@@ -55,6 +55,7 @@ public static class Runtime
         Lifecycle.DestroyDoomed();
         Layout.Settle();
         Lifecycle.RunWatchers();
+        Input.Refresh();
         Layout.Settle();
         if (draw is not null)
             Guard(draw, "Drawing");
@@ -67,6 +68,7 @@ public static class Runtime
             return;
         IsPaused = true;
         pausedAt = Clock.RealTime;
+        Input.LoseFocus();
         Raise(Paused, "A pause handler");
         SafeFile.Flush();
     }
@@ -101,6 +103,7 @@ public static class Runtime
         DelayedCalls.Reset();
         Routine.Reset();
         Tween.Reset();
+        Input.Reset();
         Clock.Reset(utcStart);
         Localisation.Reset();
         Sound.Reset();
