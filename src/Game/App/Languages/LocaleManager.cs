@@ -5,6 +5,9 @@ public sealed class LocaleManager : Component
 {
     public const string English = "English";
 
+    /// <summary>A text that a language has no use for; an element shows it as nothing.</summary>
+    private const string EmptyMark = "@";
+
     private const string LanguageKey = "CurrentLanguage";
     private const string DeviceChoiceKey = "DefaultLanguage";
 
@@ -31,6 +34,13 @@ public sealed class LocaleManager : Component
 
     public string GetFormattedTextFromID(string id, TextFormation first, TextFormation second = default) =>
         second.Fill(first.Fill(GetTextFromID(id)));
+
+    /// <summary>The resource path of a picture in the present language, or null when there is none.</summary>
+    public string? GetSpriteFromID(string folder, string imageId)
+    {
+        var path = $"{folder}/{imageId}_{currentLocale?.languageLocale}";
+        return Packaged.Exists(path) ? path : null;
+    }
 
     public Locale? GetCurrentLocale() => GetLocaleFromName(Prefs.GetString(LanguageKey, English));
 
@@ -88,7 +98,7 @@ public sealed class LocaleManager : Component
         xDocLocaleDic = table;
         currentLocale = locale;
         Prefs.SetString(LanguageKey, locale.languageName);
-        Localisation.Use(locale.Tag, Find);
+        Localisation.Use(locale.Tag, id => Find(id) is var text and not EmptyMark ? text : "");
         Runtime.Raise(OnLocaleChangedEvent, locale, "A change of language");
         return true;
     }
