@@ -1,0 +1,164 @@
+namespace Pexlor.Engine;
+
+/// <summary>
+/// Moves a content object inside its parent, the viewport, by wheel, keys, drag and fling. Distances are in the
+/// viewport's units from the content's start: its top, or its left side when <see cref="Horizontal"/>.
+/// </summary>
+public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
+{
+    private const float GlideRate = 16;
+    private const float FlingSeconds = 0.3f;
+    private const float Stretch = 0.35f;
+
+    private float? goal;
+    private float rate;
+    private float lastOffset;
+    private float dragged;
+    private (float Content, float View) filledFor = (-1, -1);
+
+    public event Action? OnScroll;
+
+    /// <summary>Raised once a frame for as long as the end lies within <see cref="FillMargin"/> and the content keeps growing.</summary>
+    public event Action? OnNearEnd;
+
+    public Node Content { get; set; } = null!;
+
+    public bool Horizontal { get; set; }
+
+    /// <summary>How far one notch of the wheel goes.</summary>
+    public float WheelStep { get; set; } = 150;
+
+    public float FillMargin { get; set; } = 600;
+
+    public bool TakesKeys { get; set; } = true;
+
+    /// <summary>How far the content is scrolled. Setting it jumps there.</summary>
+    public float Offset { get; set => (field, goal) = (value, null); }
+
+    /// <summary>Units a second, whatever moves the content.</summary>
+    public float Velocity { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    public float ViewLength => Along(Viewport.Size);
+
+    public float ContentLength => Along(Content.Size);
+
+    public float MaxOffset => Math.Max(0, ContentLength - ViewLength);
+
+    /// <summary>From 0 at the start to 1 at the end.</summary>
+    public float Share { get => MaxOffset > 0 ? Math.Clamp(Offset / MaxOffset, 0, 1) : 0; set => Offset = Math.Clamp(value, 0, 1) * MaxOffset; }
+
+    private Node Viewport => Content.Parent!;
+
+    public void GlideTo(float offset) => (goal, rate) = (Math.Clamp(offset, 0, MaxOffset), GlideRate);
+
+    /// <summary>Scrolls just far enough to show an object of the content.</summary>
+    public void Reveal(Node node, bool glide = true)
+    {
+        Layout.Settle();
+        var (a, b) = (Distance(node.ToWorld(node.Rect.Min)), Distance(node.ToWorld(node.Rect.Max)));
+        var offset = Math.Clamp(Math.Min(Math.Min(a, b), Math.Max(Offset, Math.Max(a, b) - ViewLength)), 0, MaxOffset);
+        if (glide)
+            GlideTo(offset);
+        else
+            Offset = offset;
+        Place();
+    }
+
+    public float DragThreshold(PointerEvent e) => 10;
+
+    public virtual bool WantsDrag(PointerEvent e)
+    {
+        var moved = Vector2.Abs(e.Position - e.PressPosition);
+        return MaxOffset > 0 && e.Button == PointerButton.Left && Horizontal == moved.X > moved.Y;
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e) => (IsDragging, dragged) = (true, Offset);
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        dragged += Forward(e.DeltaIn(Viewport));
+        var inside = Math.Clamp(dragged, 0, MaxOffset);
+        Offset = inside + (dragged - inside) * Stretch;
+        Place();
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        IsDragging = false;
+        var speed = e.IsCancelled ? 0 : Forward(Viewport.FromPixels(e.Velocity) - Viewport.FromPixels(default));
+        var overshot = Offset < 0 || Offset > MaxOffset;
+        GlideTo(Offset + speed * FlingSeconds);
+        if (!overshot && goal is { } end && Math.Abs(end - Offset) > 1)
+            rate = Math.Min(GlideRate, Math.Abs(speed / (end - Offset)));
+    }
+
+    bool IScrollHandler.OnScroll(PointerEvent e)
+    {
+        // A sideways row leaves the ordinary wheel to the list it stands in, unless Shift is held.
+        var inList = Horizontal && Node.Parent?.GetAbove<ScrollView>() is not null && !Input.Modifiers.HasFlag(Modifiers.Shift);
+        var notches = (Horizontal ? e.Scroll.X : 0) - (inList ? 0 : e.Scroll.Y);
+        return notches != 0 && GlideBy(notches * WheelStep);
+    }
+
+    bool IKeyHandler.OnKey(KeyEvent e) => TakesKeys && e.Key switch
+    {
+        Key.Up or Key.Down when !Horizontal => GlideBy(e.Key == Key.Up ? -WheelStep : WheelStep),
+        Key.Left or Key.Right when Horizontal => GlideBy(e.Key == Key.Left ? -WheelStep : WheelStep),
+        Key.PageUp or Key.PageDown => GlideBy(ViewLength * (e.Key == Key.PageUp ? -0.9f : 0.9f)),
+        Key.Home or Key.End => GlideBy(e.Key == Key.Home ? -ContentLength : ContentLength),
+        _ => false,
+    };
+
+    protected override void LateUpdate()
+    {
+        Layout.Settle();
+        if (!IsDragging)
+            Settle();
+        Place();
+        Velocity = Clock.RealDelta > 0 ? (Offset - lastOffset) / Clock.RealDelta : 0;
+        if (Offset != lastOffset)
+            Runtime.Raise(OnScroll, this);
+        lastOffset = Offset;
+
+        var nearEnd = ContentLength - ViewLength - Offset < FillMargin;
+        var askAgain = nearEnd && filledFor != (ContentLength, ViewLength);
+        filledFor = nearEnd ? (ContentLength, ViewLength) : (-1, -1);
+        if (askAgain)
+            Runtime.Raise(OnNearEnd, this);
+    }
+
+    private bool GlideBy(float distance)
+    {
+        if (IsDragging || MaxOffset <= 0)
+            return IsDragging;
+        GlideTo((rate == GlideRate ? goal ?? Offset : Offset) + distance);
+        return true;
+    }
+
+    private void Settle()
+    {
+        var end = Math.Clamp(goal ?? Offset, 0, MaxOffset);
+        var next = float.Lerp(end, Offset, MathF.Exp(-rate * Clock.RealDelta));
+        var arrived = goal is null || Math.Abs(next - end) < 0.5f;
+        Offset = arrived ? end : next;
+        goal = arrived ? null : end;
+    }
+
+    private void Place()
+    {
+        // Whole pixels keep text crisp and let kept pictures be copied instead of resampled.
+        var pixels = Math.Max(Viewport.PixelsPerUnit, 0.001f);
+        var offset = MathF.Round(Offset * pixels) / pixels;
+        Content.LocalPosition = Horizontal
+            ? Content.LocalPosition with { X = Viewport.Rect.Min.X - Content.Rect.Min.X - offset }
+            : Content.LocalPosition with { Y = Viewport.Rect.Max.Y - Content.Rect.Max.Y + offset };
+    }
+
+    private float Along(Vector2 size) => Horizontal ? size.X : size.Y;
+
+    private float Forward(Vector2 motion) => Horizontal ? -motion.X : motion.Y;
+
+    private float Distance(Vector2 world) => Horizontal ? Content.FromWorld(world).X - Content.Rect.Min.X : Content.Rect.Max.Y - Content.FromWorld(world).Y;
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Pexlor.Engine;
+
+/// <summary>A line of text with a caret and a selection. It moves and deletes by whole characters, as a reader sees them.</summary>
+public sealed class TextEdit
+{
+    private int anchor;
+
+    public string Text { get; private set; } = "";
+
+    public int Caret { get; private set; }
+
+    /// <summary>The most characters that typing can bring it to; 0 for no limit.</summary>
+    public int Limit { get; set; }
+
+    public (int From, int To) Selection => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
+
+    public string Selected => Text[Selection.From..Selection.To];
+
+    public void Set(string text)
+    {
+        Text = text;
+        MoveTo(text.Length);
+    }
+
+    public void MoveTo(int index, bool selecting = false)
+    {
+        Caret = Math.Clamp(index, 0, Text.Length);
+        if (!selecting)
+            anchor = Caret;
+    }
+
+    public void Move(int direction, bool selecting, bool byWord = false)
+    {
+        if (!selecting && anchor != Caret)
+            MoveTo(direction < 0 ? Selection.From : Selection.To);
+        else
+            MoveTo(Neighbour(direction, byWord), selecting);
+    }
+
+    public void SelectAll() => (anchor, Caret) = (0, Text.Length);
+
+    /// <summary>Puts as much of a text as fits in place of the selection, without control characters.</summary>
+    public void Insert(string text)
+    {
+        var (from, to) = Selection;
+        var rest = Text.Remove(from, to - from);
+        var typed = new StringInfo(string.Concat(text.Where(character => !char.IsControl(character))));
+        var room = Limit > 0 ? Math.Max(0, Limit - new StringInfo(rest).LengthInTextElements) : int.MaxValue;
+        var fitting = typed.LengthInTextElements <= room ? typed.String : typed.SubstringByTextElements(0, room);
+        Text = rest.Insert(from, fitting);
+        MoveTo(from + fitting.Length);
+    }
+
+    /// <summary>Deletes the selection, or else what lies before (-1) or after (1) the caret.</summary>
+    public void Delete(int direction, bool byWord = false)
+    {
+        if (anchor == Caret)
+            MoveTo(Neighbour(direction, byWord), selecting: true);
+        Insert("");
+    }
+
+    private int Neighbour(int direction, bool byWord)
+    {
+        var stops = StringInfo.ParseCombiningCharacters(Text).Where(index => !byWord || index == 0 || (Text[index - 1] == ' ' && Text[index] != ' '));
+        return direction < 0 ? stops.LastOrDefault(index => index < Caret) : stops.FirstOrDefault(index => index > Caret, Text.Length);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Pexlor.Engine.Tests;
+
+public sealed class ControlTests : IDisposable
+{
+    private static readonly Vector2 Middle = new(720, 450);
+
+    private readonly HeadlessHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void ButtonsAndTogglesCallWhatTheTemplateNames()
+    {
+        var stage = Stage("""
+            <Node name="go" top="0" height="90"><Button onClick="Probe.Choose(24)" shortcut="enter"/></Node>
+            <Node name="off" top="100" height="90"><Button onClick="Note" interactable="false"/></Node>
+            <Node name="switch" top="200" height="90"><Toggle onChange="Switched"/></Node>
+            <Node name="pair" top="300" height="90"><ToggleGroup onChange="Choose"/>
+              <Node name="a" right="50%"><Toggle isOn="true"/></Node><Node name="b" left="50%"><Toggle/></Node>
+            </Node>
+            <Node name="popup" active="false"><Image takesPointer="true"/></Node>
+            """);
+        foreach (var name in new[] { "go", "off", "switch", "b", "b" })
+            host.Click(name);
+        stage.Find("switch")!.Get<Toggle>()!.IsOn = false;
+        host.Press(Key.Enter);
+        stage.Find("popup")!.ActiveSelf = true;
+        host.Press(Key.Enter);
+
+        Assert.Equal("choose24 switchedTrue choose1 switchedFalse choose24", stage.Get<Probe>()!.Story);
+    }
+
+    [Fact]
+    public void ASliderStepsAndStaysInItsRange()
+    {
+        var slider = Stage("<Node width='400' height='60'><Slider value='30' min='10' max='50' step='10'/></Node>").GetBelow<Slider>()!;
+        Assert.Equal(30, slider.Value);
+        host.Click(slider.Node.ToPixels(new Vector2(-90, 0)));
+        Assert.Equal(20, slider.Value);
+        host.Drag(Middle, new Vector2(1400, 0));
+        Assert.Equal(50, slider.Value);
+    }
+
+    [Fact]
+    public void ADropdownChoosesOnceAndClosesOnEscape()
+    {
+        var dropdown = Stage("""
+            <Node name="drop" width="300" height="60"><Dropdown options="one,two" list="List" item="List/Item"/>
+              <Node name="List" top="60" height="200" active="false"><VerticalLayout expandWidth="true"/>
+                <Node name="Item" height="60" active="false"><Text/></Node>
+              </Node>
+            </Node>
+            """).GetBelow<Dropdown>()!;
+        host.Click("drop");
+        host.Click("two");
+        Assert.Equal((1, false), (dropdown.Index, dropdown.IsOpen));
+        host.Click("drop");
+        host.Press(Key.Escape);
+        Assert.Equal((1, false), (dropdown.Index, dropdown.IsOpen));
+    }
+
+    [Fact]
+    public void ATextFieldComposesPastesAndEndsBeforeThePressThatLeavesIt()
+    {
+        var stage = Stage("""
+            <Node name="field" width="400" height="80"><TextField label="Label" characterLimit="6"/><Node name="Label"><Text/></Node></Node>
+            <Node name="save" top="0" height="90"><Button onClick="Note"/></Node>
+            """);
+        var (field, probe) = (stage.GetBelow<TextField>()!, stage.Get<Probe>()!);
+        field.OnEndEdit += probe.Calls.Add;
+        host.Click("field");
+        host.Type("Zoe\u0301");
+        host.Press(Key.Backspace);
+        Input.Compose("にほ");
+        host.Press(Key.Backspace);
+        Assert.Equal(("Zo", "Zoにほ"), (field.Value, field.Label.Value));
+        host.Type("日本");
+        host.Press(Key.Left, Modifiers.Shift);
+        host.Press(Key.X, Modifiers.Control);
+        host.Press(Key.Home);
+        host.Press(Key.V, Modifiers.Control);
+        host.Type("\n😀ab");
+        host.Click("save");
+
+        Assert.Equal("本😀aZo日 note", probe.Story);
+    }
+
+    [Fact]
+    public void AListScrollsByWheelKeysBarAndFlingWithinItsEnds()
+    {
+        var view = List(2000);
+        host.Wheel(Middle, -1);
+        host.Wheel(Middle, -1);
+        Assert.True(view.Velocity > 0);
+        AssertRestsAt(300);
+        host.Press(Key.End);
+        AssertRestsAt(1500);
+        host.Click(view.Node.ToPixels(new Vector2(195, 240)));
+        AssertRestsAt(0);
+        host.Drag(Middle, Middle + new Vector2(0, 150));
+        AssertRestsAt(0);
+        host.Drag(Middle, Middle - new Vector2(0, 80));
+        host.Run(3);
+        Assert.InRange(view.Offset, 200, 1000);
+
+        void AssertRestsAt(float offset)
+        {
+            host.Run(1);
+            Assert.Equal(offset, view.Offset);
+        }
+    }
+
+    [Fact]
+    public void AListIsFilledUntilItsViewAndMarginAreCovered()
+    {
+        var view = List(0);
+        view.OnNearEnd += () => view.Content.Height += 100;
+        host.Run(1);
+        Assert.Equal(1100, view.ContentLength);
+    }
+
+    private static Node Stage(string content) => Template.FromText($"<Node><Canvas fit='stage'/><Probe/>{content}</Node>");
+
+    private static ScrollView List(float length) => Stage($"""
+        <Node width="400" height="500"><ScrollView content="Rows"/><Mask/>
+          <Node name="Rows" top="0" height="{length}"/>
+          <Node right="0" width="10"><ScrollBar thumb="Thumb"/><Node name="Thumb"/></Node>
+        </Node>
+        """).GetBelow<ScrollView>()!;
+}
