@@ -48,6 +48,10 @@ public sealed class Tween
         }
     }
 
+    /// <summary>Jumps the tween of one property of a target to its end.</summary>
+    public static void Complete(object target, string property) =>
+        Running.Find(tween => !tween.IsDone && tween.key.Target == target && tween.key.Property == property)?.Complete();
+
     /// <summary>Jumps all tweens that end, on an object and below it, to their end.</summary>
     public static void CompleteBelow(Node root)
     {

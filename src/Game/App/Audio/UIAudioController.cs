@@ -20,6 +20,8 @@ public sealed partial class UIAudioController : Component
     /// <summary>Also notes the tap in the log of what the player did last.</summary>
     public void OnButtonTap(Node control, ButtonTypes kind, bool playTap)
     {
+        var named = control is { Name: "btn-buy", Parent: { } offer } ? offer : control;
+        FirebaseController.Instance?.LogCrashlyticsLogs($"{StackManager.Existing?.PeekScreenName()}_{named.Name}");
         OnButtonTap(control, kind, playTap, swapClip: null);
     }
 

@@ -1,0 +1,39 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Pexlor;
+
+/// <summary>Keeps saved files from casual editing: AES-256 under the <see cref="SaveKey"/>, written as Base64.</summary>
+public static class DataEncryptor
+{
+    public static string Encrypt(string toEncrypt)
+    {
+        using var cipher = CreateCipher();
+        return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(toEncrypt), PaddingMode.PKCS7));
+    }
+
+    /// <summary>The plain text. What is not Base64 passes through unchanged; what another key encrypted throws.</summary>
+    public static string Decrypt(string toDecrypt)
+    {
+        if (!Base64.IsValid(toDecrypt))
+        {
+            return toDecrypt;
+        }
+
+        using var cipher = CreateCipher();
+        return Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(toDecrypt), PaddingMode.PKCS7));
+    }
+
+    public static string EncryptBase64(string toEncrypt) => Convert.ToBase64String(Encoding.UTF8.GetBytes(toEncrypt));
+
+    public static string DecryptBase64(string toDecrypt) =>
+        Base64.IsValid(toDecrypt) ? Encoding.UTF8.GetString(Convert.FromBase64String(toDecrypt)) : toDecrypt;
+
+    private static Aes CreateCipher()
+    {
+        var cipher = Aes.Create();
+        cipher.Key = Encoding.UTF8.GetBytes(SaveKey.Value);
+        return cipher;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Pexlor;
+
+/// <summary>Loads XML documents from the package or the persistent folder, and saves them safely, plain or encrypted.</summary>
+public static class XMLParser
+{
+    public enum FileLocation
+    {
+        ApplicationResource = 1,
+        PersistantResource = 2,
+    }
+
+    /// <summary>The document, or null when there is none. A damaged file is set aside and its previous copy read.</summary>
+    /// <param name="isWhole">The caller's own check of a saved document; one that fails it counts as damaged.</param>
+    public static XDocument? ParseXML(string path, FileLocation location, bool isEncrypted = false, Func<XDocument, bool>? isWhole = null) => location switch
+    {
+        FileLocation.ApplicationResource => ReadPackaged(path),
+        FileLocation.PersistantResource => ReadSaved(path, isEncrypted, isWhole),
+        _ => null,
+    };
+
+    public static bool FileExists(string path, FileLocation location) =>
+        location == FileLocation.ApplicationResource || (location == FileLocation.PersistantResource && SafeFile.Exists(path));
+
+    /// <summary>Hands the document to the writer; the task says whether the file stands.</summary>
+    public static Task<bool> SaveXML(XDocument document, string fileName, bool doEncrypt = false)
+    {
+        string text;
+        try
+        {
+            text = doEncrypt ? DataEncryptor.Encrypt(document.ToString(SaveOptions.DisableFormatting)) : document.ToString();
+        }
+        catch (ArgumentException error)
+        {
+            Log.Error($"{fileName} holds a character that XML cannot carry and was not saved.", error);
+            return Task.FromResult(false);
+        }
+
+        return SafeFile.Write(fileName, text);
+    }
+
+    private static XDocument? ReadPackaged(string path)
+    {
+        try
+        {
+            return Packaged.ReadText(path) is { } text ? XDocument.Parse(text) : null;
+        }
+        catch (XmlException error)
+        {
+            Log.Warn($"The packaged document {path} is not well-formed.", error);
+            return null;
+        }
+    }
+
+    private static XDocument? ReadSaved(string path, bool isEncrypted, Func<XDocument, bool>? isWhole)
+    {
+        // An encrypted file is decrypted even when the caller did not ask for it: it is sound, and must not be set aside.
+        var wasEncrypted = false;
+        var read = SafeFile.Read(path, text =>
+        {
+            var plain = DataEncryptor.Decrypt(text);
+            wasEncrypted = plain != text;
+            var document = XDocument.Parse(plain);
+            return isWhole?.Invoke(document) == false ? null : document;
+        });
+        return wasEncrypted && !isEncrypted ? null : read.Value;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pexlor;
+
+/// <summary>The screen in pixels as the game sees it: the window while the board is open, otherwise the stage. All of it is safe area.</summary>
+public static class ScreenManager
+{
+    public static WindowShape Shape => new(GetScreenWidth(), GetScreenHeight());
+
+    public static int GetScreenWidth() =>
+        GamePlay.Instance is null ? Math.Min(Screen.Width, (int)(Screen.Height * Canvas.WidestStage / Canvas.Height)) : Screen.Width;
+
+    public static int GetScreenHeight() =>
+        GamePlay.Instance is null ? Math.Min(Screen.Height, (int)(Screen.Width * Canvas.Height / Canvas.NarrowestStage)) : Screen.Height;
+}

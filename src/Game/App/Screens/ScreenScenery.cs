@@ -1,0 +1,109 @@
+namespace Pexlor;
+
+/// <summary>What the player sees of a change of the stack: screens coming and going, the dimmed window, stills as the ground under popups.</summary>
+public sealed class ScreenScenery : Component
+{
+    private const float DimSeconds = 0.2f;
+
+    private readonly Dictionary<StackedScreen, Node> grounds = [];
+
+    /// <summary>The window-sized shade among the screens of the stage.</summary>
+    public Node Dim { get; set; } = null!;
+
+    /// <summary>Lets a picture of a screen that is about to be destroyed make its way out.</summary>
+    internal void SeeOff(StackedScreen closed)
+    {
+        if (closed.IsShown)
+        {
+            ScreenMotions.Leave(closed.Node, closed.Style.Motion, side: 1)?.SetAsLastSibling();
+            Breathe(closed, "popup-out");
+        }
+    }
+
+    /// <param name="stack">The open screens, bottom first, with their visibility decided.</param>
+    internal void Arrange(List<StackedScreen> stack, List<StackedScreen> shownBefore, StackedScreen? pushed, StackedScreen? popped)
+    {
+        var cause = pushed ?? popped!;
+        DropGround(cause);
+
+        // Only a screen that covers all makes the others move along with it.
+        var along = cause.CoversAll ? cause.Style.Motion : ScreenMotion.None;
+        for (var i = 0; i < stack.Count; i++)
+        {
+            var screen = stack[i];
+            var wasShown = shownBefore.Contains(screen);
+            if (screen.IsShown)
+            {
+                DropGround(screen);
+                if (screen == pushed)
+                {
+                    ScreenMotions.Enter(screen.Node, screen.IsHome ? ScreenMotion.None : screen.Style.Motion, side: 1);
+                    Breathe(screen, "popup-in");
+                }
+                else if (!wasShown)
+                {
+                    ScreenMotions.Enter(screen.Node, along, side: -1);
+                }
+            }
+            else if (wasShown && screen.Style.Kind == ScreenKind.Board && pushed?.Node.Name == "welldoneScreen")
+            {
+                ScreenMotions.FadeBoard(screen.Node);
+            }
+            else
+            {
+                Hide(screen, IsGround(screen, stack[(i + 1)..]), wasShown ? along : ScreenMotion.None);
+            }
+        }
+
+        PlaceDim(stack);
+    }
+
+    private static void Breathe(StackedScreen screen, string sound)
+    {
+        if (screen.Style.Motion == ScreenMotion.Pop)
+        {
+            UIAudioController.Instance.OnPlayAudioOneShot(AudioClip.Named(sound));
+        }
+    }
+
+    private static bool IsGround(StackedScreen screen, List<StackedScreen> above) =>
+        screen.Style.Kind != ScreenKind.Overlay
+        && !above.Exists(other => other.CoversAll || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
+
+    private void Hide(StackedScreen screen, bool isGround, ScreenMotion motion)
+    {
+        if (!isGround)
+        {
+            DropGround(screen);
+            ScreenMotions.Leave(screen.Node, motion, side: -1);
+        }
+        else if (!grounds.ContainsKey(screen) && ScreenMotions.TakeStill(screen.Node) is { } still)
+        {
+            grounds[screen] = still;
+        }
+
+        ScreenMotions.Rest(screen.Node, alpha: 0);
+    }
+
+    private void PlaceDim(List<StackedScreen> stack)
+    {
+        var front = stack.FindLast(screen => screen.Style.Kind != ScreenKind.Overlay);
+        var popup = front is { Style.Kind: ScreenKind.Popup } ? front : null;
+        var shade = Dim.Group();
+        shade.TakesPointer = popup is not null;
+        shade.FadeTo(popup?.Style.Dim ?? 0, DimSeconds).InRealTime();
+        if (popup is not null)
+        {
+            Dim.SetAsLastSibling();
+            Dim.SiblingIndex = popup.Node.SiblingIndex;
+        }
+    }
+
+    private void DropGround(StackedScreen screen)
+    {
+        if (grounds.Remove(screen, out var still))
+        {
+            still.DestroyNow();
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Pexlor;
+
+/// <summary>On a screen's root: tells the stack what kind of screen it is. A screen without one is a popup.</summary>
+public sealed class ScreenStyle : Component
+{
+    public ScreenKind Kind { get; set; }
+
+    public ScreenMotion Motion
+    {
+        get => field != ScreenMotion.Usual ? field : Kind switch
+        {
+            ScreenKind.Popup => ScreenMotion.Pop,
+            ScreenKind.Page => ScreenMotion.Slide,
+            ScreenKind.Tab => ScreenMotion.None,
+            _ => ScreenMotion.Fade,
+        };
+        set;
+    }
+
+    /// <summary>How dark the window is behind a popup, from 0 to 1.</summary>
+    public float Dim { get; set; } = 0.68f;
+
+    /// <summary>For an overlay: whether the screen beneath goes on taking input.</summary>
+    public bool PassesInput { get; set; }
+
+    // Otherwise a screen that is destroyed while open would leave the game dimmed and deaf.
+    protected override void Destroyed() => StackManager.Existing?.Forget(Node);
+}

@@ -1,0 +1,40 @@
+namespace Pexlor;
+
+// Which stacked screens are visible and take input.
+public sealed partial class StackManager
+{
+    /// <summary>Turns the decisions made here into motion, dimming and stills.</summary>
+    public ScreenScenery Scenery { get; set; } = null!;
+
+    /// <summary>Whether a screen is open and itself visible, rather than hidden or stood in for by its picture.</summary>
+    public bool IsShown(Node screen) => EntryOf(screen)?.IsShown ?? false;
+
+    public bool TakesInput(Node screen) => EntryOf(screen)?.TakesInput ?? false;
+
+    private void OnGameWindowStackChanged(StackedScreen? pushed, StackedScreen? popped)
+    {
+        var shownBefore = stack.FindAll(screen => screen.IsShown);
+        DecideVisibility();
+        Scenery.Arrange(stack, shownBefore, pushed, popped);
+        GameWindowStackChangedEvent?.Invoke(pushed?.Node, popped?.Node);
+    }
+
+    private void DecideVisibility()
+    {
+        var isHomeHidden = false;
+        StackedScreen? above = null;
+        for (var i = stack.Count - 1; i >= 0; i--)
+        {
+            var screen = stack[i];
+            if (above is not { SparesBeneath: true })
+            {
+                screen.IsShown = above is null || (screen.IsHome && !isHomeHidden);
+            }
+
+            var isReached = above is null || screen.IsHome || above is { Style.PassesInput: true, TakesInput: true };
+            screen.TakesInput = screen.IsShown && isReached;
+            isHomeHidden |= screen.HidesHome;
+            above = screen;
+        }
+    }
+}

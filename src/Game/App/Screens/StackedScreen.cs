@@ -1,0 +1,26 @@
+namespace Pexlor;
+
+/// <summary>A screen while it is on the stack.</summary>
+internal sealed class StackedScreen(Node node)
+{
+    public Node Node { get; } = node;
+
+    public ScreenStyle Style { get; } = node.Get<ScreenStyle>() ?? node.Add(new ScreenStyle { Kind = ScreenRules.UsualKind(node.Name) });
+
+    /// <summary>What the rules have decided; the screen's opacity may still be on its way there.</summary>
+    public bool IsShown { get; set; }
+
+    public bool IsHome => Node.Name == EpisodeScreen.ScreenName;
+
+    public bool CoversAll => Style.Kind is ScreenKind.Page or ScreenKind.Board;
+
+    public bool HidesHome => !IsHome && (CoversAll || ScreenRules.EpisodeScreensHide.Contains(Node.Name));
+
+    public bool SparesBeneath => Style.Kind == ScreenKind.Overlay || ScreenRules.ScreensToIgnoreWhileHide.Contains(Node.Name);
+
+    public bool TakesInput
+    {
+        get => Node.Group().TakesPointer;
+        set => Node.Group().TakesPointer = Node.Group().Interactable = value;
+    }
+}

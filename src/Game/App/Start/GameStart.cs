@@ -1,0 +1,94 @@
+namespace Pexlor;
+
+/// <summary>Starts the game in the present host: the loading scene, then the main scene with the home screen.</summary>
+public static class GameStart
+{
+    public const string MainScene = "MainScene";
+    public const string LoadingScene = "Scene/Loading";
+
+    private const string EmptyScene = "empty";
+
+    private static readonly List<string> WaitingLinks = [];
+
+    static GameStart()
+    {
+        Scene.Loaded += OnSceneLoaded;
+        Runtime.Resetting += () =>
+        {
+            Options = new GameOptions();
+            WaitingLinks.Clear();
+        };
+    }
+
+    public static GameOptions Options { get; private set; } = new();
+
+    /// <summary>Whether the main scene is up, so that screens can be opened.</summary>
+    public static bool IsReady => StackManager.Existing is not null;
+
+    /// <summary>Whether a sample scene or a test decides what is shown, so that nothing should open by itself.</summary>
+    public static bool IsStaged => Options.Scene is not null;
+
+    public static void Run(GameOptions options)
+    {
+        Options = options;
+        if (options.Link is { } link)
+        {
+            OpenLink(link);
+        }
+
+        // The list of saved games is rebuilt once in every run.
+        Prefs.DeleteKey("LastSaveGameNameListDone");
+        if (IsStaged)
+        {
+            Template.Spawn(MainScene, name: MainScene);
+            OnSceneLoaded(MainScene);
+        }
+        else
+        {
+            Template.Spawn(LoadingScene);
+        }
+    }
+
+    public static void ShowScreen(string name)
+    {
+        if (name != MainScene)
+        {
+            StackManager.Instance.SpawnUIScreen(name);
+        }
+    }
+
+    /// <summary>Takes a link from the command line, of this process or of a second start.</summary>
+    public static void OpenLink(string link)
+    {
+        if (FirebaseController.Instance is { } services)
+        {
+            services.OnDynamicLink(link);
+        }
+        else
+        {
+            WaitingLinks.Add(link);
+        }
+    }
+
+    private static void OnSceneLoaded(string name)
+    {
+        if (name != MainScene)
+        {
+            return;
+        }
+
+        if (Options.Language is { } code && LocaleManager.Instance is { } languages)
+        {
+            languages.ChangeLocaleNow(languages.GetLocaleFromCode(code));
+        }
+
+        WaitingLinks.ForEach(link => FirebaseController.Instance?.OnDynamicLink(link));
+        WaitingLinks.Clear();
+        if (Options.Scene != EmptyScene)
+        {
+            StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
+        }
+
+        _ = Task.Run(() => Template.Preload(GamePlay.ScreenName));
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Pexlor;
+
+/// <summary>Counts sessions: one at each launch, and one more after two minutes or longer away.</summary>
+public sealed class SessionManager : Singleton<SessionManager>
+{
+    private const string CountKey = "currentSessionCount";
+    private const string OpenedKey = "SessionLastOpenedTime";
+    private const string ClosedKey = "SessionLastClosedTime";
+
+    private static readonly TimeSpan backgroundSessionTerminationTime = TimeSpan.FromMinutes(2);
+
+    private DateTime pausedAt;
+
+    public static event Action<SessionInfo>? OnSessionChangedEvent;
+
+    public SessionInfo currentSessionInfo { get; private set; } = new(0, 0, default, true, default);
+
+    public bool isSessionChanged { get; private set; }
+
+    public SessionInfo GetSessionInfo() => currentSessionInfo;
+
+    protected override void Enable() => IpAddressManager.OnAppPauseResumeHandle += OnAppPauseResumeHandle;
+
+    protected override void Start() => OnSessionChangedDetected(isFreshSession: true, away: default);
+
+    protected override void Disable()
+    {
+        IpAddressManager.OnAppPauseResumeHandle -= OnAppPauseResumeHandle;
+        StoreNow(ClosedKey);
+    }
+
+    private static string DayKey(DateTime day) => $"SD{day.Year}{day.DayOfYear}";
+
+    private static void StoreNow(string key) => Prefs.SetString(key, Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture));
+
+    private static DateTime? StoredTime(string key) => long.TryParse(Prefs.GetString(key), out var binary) ? DateTime.FromBinary(binary) : null;
+
+    private static int Increase(string key)
+    {
+        var count = Prefs.GetInt(key) + 1;
+        Prefs.SetInt(key, count);
+        return count;
+    }
+
+    private void OnAppPauseResumeHandle(bool pause)
+    {
+        if (pause)
+        {
+            pausedAt = Clock.UtcNow;
+            StoreNow(ClosedKey);
+        }
+        else if (Clock.UtcNow - pausedAt >= backgroundSessionTerminationTime)
+        {
+            OnSessionChangedDetected(isFreshSession: false, Clock.UtcNow - pausedAt);
+        }
+    }
+
+    private void OnSessionChangedDetected(bool isFreshSession, TimeSpan away)
+    {
+        isSessionChanged = true;
+        var opened = StoredTime(OpenedKey);
+        var closed = StoredTime(ClosedKey);
+        using (SafeFile.Together())
+        {
+            // The day's count stands under the day on which the last session began, also when it ran past midnight.
+            if (opened is { } earlier && earlier.Date != Clock.Now.Date)
+            {
+                Prefs.DeleteKey(DayKey(earlier));
+            }
+
+            // After a crash the last closing time belongs to an earlier session.
+            var lastLength = closed > opened ? closed.Value - opened.Value : TimeSpan.Zero;
+            StoreNow(OpenedKey);
+            currentSessionInfo = new SessionInfo(Increase(CountKey), Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
+            Prefs.SetInt("EarnMoreCoinsCount", 1);
+            Prefs.SetInt("EarnMoreTicketsCount", 1);
+        }
+
+        FirebaseController.Instance?.Record("session", $"{currentSessionInfo.currentSessionCount} ({currentSessionInfo.sessionCountOfDay} today)");
+        Runtime.Raise(OnSessionChangedEvent, currentSessionInfo, "A session handler");
+    }
+}

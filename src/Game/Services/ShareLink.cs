@@ -1,0 +1,19 @@
+namespace Pexlor;
+
+/// <summary>Reads the picture name out of a link that a friend shared.</summary>
+public static class ShareLink
+{
+    private const int PrefixLength = 2;
+
+    /// <summary>The value of the link's first query key without its two leading characters; empty when there is none.</summary>
+    public static string ValueOf(string link)
+    {
+        var query = link.IndexOf('?');
+        if (query < 0 || link[query..].Split('&', '#')[0].Split('=') is not [_, { Length: > PrefixLength } value, ..])
+        {
+            return "";
+        }
+
+        return Uri.UnescapeDataString(value[PrefixLength..]);
+    }
+}
