@@ -1,0 +1,23 @@
+namespace Pexlor;
+
+/// <summary>The profile's list of collected tiers, such as "5_1_0;5_2_0": id, stars, and whether that completed it.</summary>
+public static class CollectedTiers
+{
+    public static string Append(string? list, Achievements achievement)
+    {
+        var entry = $"{achievement.id}_{achievement.star}_{(achievement.completed ? 1 : 0)}";
+        return string.IsNullOrEmpty(list) ? entry : $"{list};{entry}";
+    }
+
+    /// <summary>Marks every listed tier as collected; entries that name nothing are skipped.</summary>
+    public static void Apply(string? list, List<Achievements> achievements)
+    {
+        foreach (var entry in (list ?? "").Split(';'))
+        {
+            if (entry.Split('_') is [var id, var starText, ..] && int.TryParse(starText, out var stars))
+            {
+                achievements.Find(achievement => achievement.id == id)?.CollectUpTo(stars);
+            }
+        }
+    }
+}

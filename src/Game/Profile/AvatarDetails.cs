@@ -1,0 +1,22 @@
+namespace Pexlor;
+
+/// <summary>One portrait that a player can own and wear.</summary>
+public sealed class AvatarDetails(
+    string avatarId,
+    string avatarTitle,
+    bool isAvatarUnlocked,
+    bool isAvatarFree,
+    bool isAvatarInUse,
+    float avatarPurchaseCost,
+    string currencyToPurchaseAvatar,
+    bool isAvatarVIP)
+{
+    public string avatarId { get; } = avatarId;
+    public string avatarTitle { get; } = avatarTitle;
+    public bool isAvatarUnlocked { get; set; } = isAvatarUnlocked;
+    public bool isAvatarFree { get; } = isAvatarFree;
+    public bool isAvatarInUse { get; set; } = isAvatarInUse;
+    public float avatarPurchaseCost { get; } = avatarPurchaseCost;
+    public string currencyToPurchaseAvatar { get; } = currencyToPurchaseAvatar;
+    public bool isAvatarVIP { get; } = isAvatarVIP;
+}

@@ -1,0 +1,8 @@
+namespace Pexlor;
+
+/// <summary>What a price is paid in.</summary>
+public enum Currency
+{
+    Coins,
+    Tickets,
+}

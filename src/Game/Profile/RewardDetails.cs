@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Pexlor;
+
+/// <summary>One reward, stored as a text such as "coin_50_0".</summary>
+public sealed record RewardDetails(GameRewardType rewardId, string rewardValue, int rewardLevel)
+{
+    public int Amount => WholeNumber(rewardValue);
+
+    /// <summary>Reads one entry; none when it is incomplete or names no kind of reward.</summary>
+    public static RewardDetails? Parse(string entry) =>
+        entry.Split('_') is [var kind, var value, var level, ..] && Enum.IsDefined(typeof(GameRewardType), kind)
+            ? new RewardDetails(Enum.Parse<GameRewardType>(kind), value, WholeNumber(level))
+            : null;
+
+    private static int WholeNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}
