@@ -1,0 +1,20 @@
+using static Pexlor.AchievementId;
+
+namespace Pexlor;
+
+/// <summary>Which achievements the player is shown, in which order, and by which icon.</summary>
+public static class AchievementListing
+{
+    // Goals that this game can raise. The others stay in the file, counting, until their part of the game arrives.
+    private static readonly HashSet<AchievementId> WithinReach =
+    [
+        PuzzlesSolved, ClassicPuzzlesSolved, SolvingStreak, LongestStreak, LongestCombo,
+        Solved24, Solved35, Solved70, Solved140, Solved176, Solved280, Solved630,
+        Solved24Rotated, Solved35Rotated, Solved70Rotated, Solved140Rotated, Solved176Rotated, Solved280Rotated, Solved630Rotated,
+        BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,
+    ];
+
+    /// <summary>A goal out of reach still shows once it has a reward waiting or collected.</summary>
+    public static bool IsListed(Achievements achievement) =>
+        achievement.isShow && (WithinReach.Contains(achievement.Id) || achievement.CanCollect || achievement.star > 0);
+}

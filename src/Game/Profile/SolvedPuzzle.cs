@@ -1,0 +1,47 @@
+namespace Pexlor;
+
+/// <summary>A solo puzzle that was just solved, and what it counts towards.</summary>
+public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzle Origin)
+{
+    private AchievementId? SizeAchievement => Pieces switch
+    {
+        24 when IsOwnOrDaily => null,
+        24 => Rotates ? AchievementId.Solved24Rotated : AchievementId.Solved24,
+        35 => Rotates ? AchievementId.Solved35Rotated : AchievementId.Solved35,
+        70 => Rotates ? AchievementId.Solved70Rotated : AchievementId.Solved70,
+        140 => Rotates ? AchievementId.Solved140Rotated : AchievementId.Solved140,
+        176 => Rotates ? AchievementId.Solved176Rotated : AchievementId.Solved176,
+        280 => Rotates ? AchievementId.Solved280Rotated : AchievementId.Solved280,
+        630 => Rotates ? AchievementId.Solved630Rotated : AchievementId.Solved630,
+        _ => null,
+    };
+
+    private bool IsOwnOrDaily => Origin is IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle;
+
+    /// <summary>The achievements that gain one point.</summary>
+    public IEnumerable<AchievementId> Raises()
+    {
+        if (!IsOwnOrDaily)
+        {
+            yield return AchievementId.PuzzlesSolved;
+        }
+
+        if (Origin == IsFromPuzzle.NormalPuzzle)
+        {
+            yield return AchievementId.ClassicPuzzlesSolved;
+        }
+
+        yield return Origin == IsFromPuzzle.OwnPuzzle ? AchievementId.OwnPuzzlesSolved : AchievementId.SolvingStreak;
+        if (SizeAchievement is { } size)
+        {
+            yield return size;
+        }
+    }
+
+    /// <summary>Raises the record's win counter for this size and mode, where it has one.</summary>
+    public void CountWin(UserProfileData data)
+    {
+        var counter = typeof(UserProfileData).GetProperty($"_{Pieces}Piece{(Rotates ? "Rotate" : "Normal")}Win");
+        counter?.SetValue(data, (int)counter.GetValue(data)! + 1);
+    }
+}

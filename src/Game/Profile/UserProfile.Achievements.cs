@@ -1,0 +1,101 @@
+using System.Xml.Linq;
+
+namespace Pexlor;
+
+// Progress on achievements, and the collection of their rewards.
+public sealed partial class UserProfile
+{
+    private const string AchievementVersionKey = "AchievementDataUpdated";
+    private const int AchievementVersion = 4;
+
+    private XDocument xdoc_achievementData = new();
+
+    /// <summary>Raised when a score has moved or a reward was collected.</summary>
+    public static event Action? OnAchievementsChanged;
+
+    /// <summary>Raised once for each tier, when it reaches its goal.</summary>
+    public static event Action<Achievements, Ach_Target>? OnTierReached;
+
+    public List<Achievements> achDetails { get; private set; } = [];
+
+    /// <summary>The achievements that the player is shown.</summary>
+    public IEnumerable<Achievements> ListedAchievements => achDetails.Where(AchievementListing.IsListed);
+
+    /// <summary>The number on the awards button.</summary>
+    public int CollectableAchievements => ListedAchievements.Count(achievement => achievement.CanCollect);
+
+    public Achievements? FindAchievement(AchievementId id) => achDetails.Find(achievement => achievement.Id == id);
+
+    /// <summary>Adds to an achievement's score, or sets it. A hidden, reached or completed one takes no notice.</summary>
+    public void UpdateAchievementsProgress(AchievementId id, float value = 1, bool ResetValue = false) => Step(() =>
+    {
+        // A puzzle begun before midnight and solved after it counts for the new day.
+        FunctionForTotalPlayingDays();
+        if (FindAchievement(id) is not { TakesProgress: true } achievement)
+        {
+            return;
+        }
+
+        var tier = achievement.Tier;
+        if (achievement.Report(value, ResetValue))
+        {
+            Announce(() => OnTierReached?.Invoke(achievement, tier));
+        }
+
+        SaveAchievements();
+    });
+
+    /// <summary>Marks the reached tier as collected and pays it, in one saved step; answers the tier, or none when nothing is due.</summary>
+    public Ach_Target? UpdateAchievementsData(AchievementId id)
+    {
+        if (FindAchievement(id) is not { CanCollect: true } achievement)
+        {
+            return null;
+        }
+
+        var tier = achievement.Tier;
+        Step(() =>
+        {
+            achievement.CollectUpTo(achievement.star + 1);
+            userData.CompletedAchievementIds = CollectedTiers.Append(userData.CompletedAchievementIds, achievement);
+            SaveAchievements();
+            Grant(tier.Payout);
+            UpdateAchievementsProgress(AchievementId.RewardsCollected);
+            if (id == AchievementId.FreeCoinsCollected)
+            {
+                Prefs.SetInt("CollectFreeCoinsCount", 0);
+            }
+            else if (id == AchievementId.LevelReached)
+            {
+                UpdateAchievementsProgress(id, userData.UserRank, ResetValue: true);
+            }
+        });
+        return tier;
+    }
+
+    private void GetAchievementDataFromXml()
+    {
+        xdoc_achievementData = AchievementFile.Load(out var state);
+        NoteRecovery(state);
+        if (Prefs.GetInt(AchievementVersionKey, 0) != AchievementVersion)
+        {
+            Prefs.SetInt(AchievementVersionKey, AchievementVersion);
+            if (state is ReadState.Fine or ReadState.FromBackup)
+            {
+                AchievementDocument.Upgrade(xdoc_achievementData, AchievementFile.Packaged());
+                Save(ProfileFiles.Achievements);
+            }
+        }
+
+        achDetails = AchievementDocument.Read(xdoc_achievementData);
+
+        // An older copy of the file must not offer a reward that the record says was paid.
+        CollectedTiers.Apply(userData.CompletedAchievementIds, achDetails);
+    }
+
+    private void SaveAchievements()
+    {
+        Save(ProfileFiles.Achievements);
+        Announce(() => OnAchievementsChanged?.Invoke());
+    }
+}

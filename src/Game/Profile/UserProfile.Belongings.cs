@@ -1,0 +1,159 @@
+using System.Xml.Linq;
+
+namespace Pexlor;
+
+// Avatars and table backgrounds.
+public sealed partial class UserProfile
+{
+    private const string SelectedBackgroundKey = "SubscriptionSelectedBg";
+    private const string BackgroundPrefix = "bg_";
+
+    private static readonly string[] Portraits =
+    [
+        "fox", "owl", "cat", "bear", "panda", "rabbit", "frog", "penguin",
+        "dog", "koala", "pig", "mouse", "raccoon", "chick", "lion", "tiger",
+    ];
+
+    private XDocument xdoc_ShopData = new();
+
+    public static event Action? OnAvtarChanged;
+
+    public List<AvatarDetails> avatarDetails { get; private set; } = [];
+
+    public List<GamePlayBackgroundDetails> BGDetails { get; private set; } = [];
+
+    /// <summary>The name of the drawing of the avatar in use.</summary>
+    public string playerDisplayImage => PortraitOf(userData.AvtarId);
+
+    public GamePlayBackgroundDetails? BackgroundInUse => BGDetails.Find(background => background.isBackgroundInUse);
+
+    /// <summary>The name of an avatar's drawing; the first one's for an id that has none.</summary>
+    public static string PortraitOf(int avatarId) => Portraits.ElementAtOrDefault(avatarId - 1) ?? Portraits[0];
+
+    public void CallAvtarChangeEvent() => Announce(() => OnAvtarChanged?.Invoke());
+
+    /// <summary>Saves the marks of <see cref="avatarDetails"/>.</summary>
+    public void UpdateAvatarsData(AWSUpdateProfile updateData) => Step(() =>
+    {
+        NoteAvatarInUse();
+        Save(ProfileFiles.Shop);
+        UpdateUserDataInXml(updateData);
+    });
+
+    /// <summary>Saves the marks of <see cref="BGDetails"/>.</summary>
+    public void UpdateBackgroundsData(AWSUpdateProfile updateData) => Step(() =>
+    {
+        NoteBackgroundInUse();
+        Save(ProfileFiles.Shop);
+        UpdateUserDataInXml(updateData);
+    });
+
+    public void UseBackground(GamePlayBackgroundDetails background)
+    {
+        MarkInUse(background);
+        UpdateBackgroundsData(AWSUpdateProfile.None);
+    }
+
+    /// <summary>Puts a background in use, paying for it first unless it is owned; false when it cannot be paid.</summary>
+    public bool TryBuyBackground(GamePlayBackgroundDetails background)
+    {
+        if (background.IsOwned)
+        {
+            UseBackground(background);
+            return true;
+        }
+
+        return background.Currency is { } currency && TryPay(currency, background.Price, () =>
+        {
+            background.isBackgroundUnlocked = true;
+            userData.UnlockBackgroundId = string.Join('_', IdsIn(userData.UnlockBackgroundId).Union([background.backgroundId]));
+            UseBackground(background);
+            UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+            if (currency == Currency.Coins)
+            {
+                UpdateAchievementsProgress(AchievementId.BackgroundsBoughtWithCoins);
+            }
+        });
+    }
+
+    private static string[] IdsIn(string? list) => (list ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries);
+
+    private void GetShopDataFromXml()
+    {
+        xdoc_ShopData = ShopFile.Load(out var state);
+        NoteRecovery(state);
+        var isStored = state is ReadState.Fine or ReadState.FromBackup;
+        var refreshed = RefreshPricesOnce("isAvatarXMLDataUpdated", isStored, ShopDocument.RefreshAvatarPrices)
+            | RefreshPricesOnce("isBackGroundXMLDataUpdated", isStored, ShopDocument.RefreshBackgroundPrices);
+        (avatarDetails, BGDetails) = ShopDocument.Read(xdoc_ShopData);
+        RestorePurchases();
+        SetUsedAvatar();
+        SetUsedBackGroundData();
+        if (refreshed)
+        {
+            Save(ProfileFiles.Shop);
+        }
+    }
+
+    private bool RefreshPricesOnce(string doneKey, bool isStored, Action<XDocument, XDocument> refresh)
+    {
+        if (Prefs.GetInt(doneKey, 0) == 1)
+        {
+            return false;
+        }
+
+        Prefs.SetInt(doneKey, 1);
+        if (isStored)
+        {
+            refresh(xdoc_ShopData, ShopFile.Packaged());
+        }
+
+        return isStored;
+    }
+
+    // The record lists what was paid for, so a lost shop file takes nothing away.
+    private void RestorePurchases()
+    {
+        var avatars = IdsIn(userData.UnlockAvtarId);
+        avatarDetails.ForEach(avatar => avatar.isAvatarUnlocked |= avatars.Contains(avatar.avatarId));
+        var backgrounds = IdsIn(userData.UnlockBackgroundId);
+        BGDetails.ForEach(background => background.isBackgroundUnlocked |= backgrounds.Contains(background.backgroundId));
+    }
+
+    private void SetUsedAvatar()
+    {
+        if (!avatarDetails.Exists(avatar => avatar.isAvatarInUse))
+        {
+            avatarDetails.Find(avatar => avatar.avatarTitle == "Default")?.isAvatarInUse = true;
+        }
+
+        NoteAvatarInUse();
+    }
+
+    private void NoteAvatarInUse()
+    {
+        if (avatarDetails.Find(avatar => avatar.isAvatarInUse) is { } worn)
+        {
+            userData.AvtarId = worn.avatarId.TryParseInt(1);
+        }
+    }
+
+    // The preference holds the player's last choice; the file's mark stands in when it names nothing usable.
+    private void SetUsedBackGroundData()
+    {
+        var choice = Prefs.GetString(SelectedBackgroundKey, "");
+        var chosen = BGDetails.Find(background => background.IsOwned && BackgroundPrefix + background.backgroundId == choice);
+        MarkInUse(chosen ?? BackgroundInUse ?? BGDetails.FirstOrDefault());
+        NoteBackgroundInUse();
+    }
+
+    private void MarkInUse(GamePlayBackgroundDetails? chosen) =>
+        BGDetails.ForEach(background => background.isBackgroundInUse = background == chosen);
+
+    private void NoteBackgroundInUse()
+    {
+        var id = BackgroundInUse?.backgroundId ?? "1";
+        Prefs.SetString(SelectedBackgroundKey, BackgroundPrefix + id);
+        Prefs.SetInt("CurrentUsedBackground", id.TryParseInt(1));
+    }
+}

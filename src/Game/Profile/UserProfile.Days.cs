@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Pexlor;
+
+// The calendar of play, and the clock of countdowns.
+public sealed partial class UserProfile
+{
+    private const string PreviousDayKey = "PreviouslyPlayedDate";
+
+    private static readonly AchievementId[] DailyStreaks =
+    [
+        AchievementId.SolvingStreak, AchievementId.WinningStreak, AchievementId.ChestStreak,
+        AchievementId.Daily35, AchievementId.Daily70,
+        AchievementId.Daily24Rotated, AchievementId.Daily35Rotated, AchievementId.Daily70Rotated,
+    ];
+
+    private DateOnly Today => DateOnly.FromDateTime(GetCurrentTime());
+
+    /// <summary>Now, in UTC, on a clock that setting the computer's time does not move.</summary>
+    public DateTime GetCurrentTime() => Clock.SteadyUtcNow;
+
+    /// <summary>An end time as it is stored: the same text in every region and season.</summary>
+    public static string FormatEventTime(DateTime utc) => utc.ToString("s", CultureInfo.InvariantCulture);
+
+    /// <summary>The end of the countdown stored under a preference key: now when there is none, long past when it is unreadable.</summary>
+    public DateTime GetEventCompletionTime(string key) =>
+        Prefs.HasKey(key) ? GetEventCompletionTimeFromString(Prefs.GetString(key, "")) : GetCurrentTime();
+
+    public DateTime GetEventCompletionTimeFromString(string endTime) =>
+        DateTime.TryParse(endTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
+            ? time
+            : DateTime.MinValue;
+
+    /// <summary>Counts a new day of play and turns the daily achievements over to it, in one saved step.</summary>
+    public void FunctionForTotalPlayingDays()
+    {
+        if (!PlayDay.IsNew(userData.LastPlayedDate, Today))
+        {
+            return;
+        }
+
+        Step(() =>
+        {
+            Prefs.SetString(PreviousDayKey, userData.LastPlayedDate ?? "");
+            userData.LastPlayedDate = PlayDay.Format(Today);
+            userData.TotalPlayingDays++;
+            UpdateUserDataInXml(AWSUpdateProfile.None);
+            setDailyAchievementReset();
+            resetDailyAchivements();
+        });
+    }
+
+    /// <summary>Whether the player was here yesterday. The first asking of a day settles a gap, so later ones answer yes.</summary>
+    public bool IsUserPlayedDaily(bool firstTimeCall)
+    {
+        var playedYesterday = PlayDay.DaysSince(Prefs.GetString(PreviousDayKey, ""), Today) == 1;
+        if (!playedYesterday && firstTimeCall)
+        {
+            Prefs.SetString(PreviousDayKey, PlayDay.Format(Today.AddDays(-1)));
+        }
+
+        return playedYesterday;
+    }
+
+    private void setDailyAchievementReset()
+    {
+        achDetails.ForEach(achievement => achievement.BeginDay());
+        SaveAchievements();
+    }
+
+    private void resetDailyAchivements()
+    {
+        if (IsUserPlayedDaily(firstTimeCall: true))
+        {
+            return;
+        }
+
+        foreach (var id in DailyStreaks)
+        {
+            UpdateAchievementsProgress(id, 0, ResetValue: true);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Xml.Linq;
+
+namespace Pexlor;
+
+// Loading the three files, and starting them afresh.
+public sealed partial class UserProfile
+{
+    public const string userData_XML_Name = "UserData.xml";
+    public const string ShopData_XML_Name = "ShopData.xml";
+    public const string Achievement_XML_Name = "AchievementData.xml";
+
+    private const string RecoveryKey = "ProfileRecovery";
+
+    private static readonly ProfileFile UserFile = new(userData_XML_Name, document => ProfileDocument.Read(document));
+    private static readonly ProfileFile ShopFile = new(ShopData_XML_Name, document => ShopDocument.Read(document));
+    private static readonly ProfileFile AchievementFile = new(Achievement_XML_Name, document => AchievementDocument.Read(document));
+
+    private XDocument xdoc_userData = new();
+
+    /// <summary>What the player has yet to be told about damaged files; it outlives a restart until then.</summary>
+    public ProfileRecovery Recovery
+    {
+        get => (ProfileRecovery)Prefs.GetInt(RecoveryKey, 0);
+        set => Prefs.SetInt(RecoveryKey, (int)value);
+    }
+
+    /// <summary>Loads everything. The record comes first: it lists what was bought and collected, and so mends the other two files.</summary>
+    public void ParseDataFiles() => Step(() =>
+    {
+        GetUserDataFromXml();
+        GetShopDataFromXml();
+        GetAchievementDataFromXml();
+        SetUserName("");
+        FunctionForTotalPlayingDays();
+    });
+
+    /// <summary>Replaces the profile, the belongings and the achievements by those of a new player.</summary>
+    public void DeleteUserData() => Step(() =>
+    {
+        UserFile.Save(UserFile.Packaged());
+        ShopFile.Save(ShopFile.Packaged());
+        AchievementFile.Save(AchievementFile.Packaged());
+        Prefs.DeleteKey(SelectedBackgroundKey);
+        ParseDataFiles();
+        UpdateCoinBalance();
+        UpdateTicketBalance();
+    });
+
+    private void GetUserDataFromXml()
+    {
+        xdoc_userData = UserFile.Load(out var state);
+        userData = ProfileDocument.Read(xdoc_userData);
+        userData.LastLevelRequiredXPPoints = LevelTable.XpToLeave(userData.UserRank);
+        if (state == ReadState.Missing)
+        {
+            Prefs.SetInt("IsNewUser", 1);
+        }
+
+        NoteRecovery(state, whenLost: ProfileRecovery.StartedAfresh);
+    }
+
+    private void NoteRecovery(ReadState state, ProfileRecovery whenLost = ProfileRecovery.Restored)
+    {
+        var recovery = state switch
+        {
+            ReadState.FromBackup => ProfileRecovery.Restored,
+            ReadState.Damaged => whenLost,
+            _ => ProfileRecovery.None,
+        };
+        if (recovery > Recovery)
+        {
+            Recovery = recovery;
+        }
+    }
+}

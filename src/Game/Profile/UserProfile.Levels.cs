@@ -1,0 +1,40 @@
+namespace Pexlor;
+
+// Experience, levels and leagues.
+public sealed partial class UserProfile
+{
+    /// <summary>Raised once for each gain that brings one or more levels, after their coins are credited.</summary>
+    public static event Action<LevelRise>? OnLevelUp;
+
+    /// <summary>The levels, and coins, that the level-up screen is to show.</summary>
+    public LevelRise LastLevelRise { get; private set; }
+
+    /// <summary>Whether the last rise led into another league.</summary>
+    public bool isCategoryUpdaed => LastLevelRise.IsPromotion;
+
+    /// <summary>A level-up screen is due or open; the screen clears this when it closes.</summary>
+    public bool isCalledLevelUpScreen { get; set; }
+
+    public string GetUserCategoryFromLevel(int currenLevel) => League.Of(currenLevel).Name;
+
+    public float GetExpmultiplierFromLevel(int currenLevel) => League.Of(currenLevel).Multiplier;
+
+    public int GetRoomXPPoints(int roomNo, string roomStatus) => Experience.ForMatch(roomNo, roomStatus == "won", userData.XPMultiplier);
+
+    /// <summary>Adds the given points, or else those of a match; new levels and their coins are saved in the same step.</summary>
+    public void CalculateAndUpdateXPPoints(int roomNo, string roomStatus, int xpPointsNotInRoom) => Step(() =>
+    {
+        var rise = Experience.Add(userData, xpPointsNotInRoom > 0 ? xpPointsNotInRoom : GetRoomXPPoints(roomNo, roomStatus));
+        UpdateUserDataInXml(AWSUpdateProfile.All);
+        if (!rise.Happened)
+        {
+            return;
+        }
+
+        AddCoins(rise.Coins);
+        UpdateAchievementsProgress(AchievementId.LevelReached, rise.To, ResetValue: true);
+        LastLevelRise = isCalledLevelUpScreen ? LastLevelRise with { To = rise.To } : rise;
+        isCalledLevelUpScreen = true;
+        Announce(() => OnLevelUp?.Invoke(rise));
+    });
+}

@@ -1,0 +1,69 @@
+namespace Pexlor;
+
+// What playing leaves in the books: wins, records and usage counters.
+public sealed partial class UserProfile
+{
+    private const string AdsSeenKey = "TotalAdsSeen";
+
+    public static void UpdateTotalAdsSeen() => Count(AdsSeenKey);
+
+    public static int GetTotalAdsSeen() => Prefs.GetInt(AdsSeenKey, 0);
+
+    /// <summary>Counts a solved solo puzzle in the win counters and in every achievement it belongs to.</summary>
+    public void RecordSolvedPuzzle(SolvedPuzzle puzzle) => Step(() =>
+    {
+        puzzle.CountWin(userData);
+        UpdateUserDataInXml(AWSUpdateProfile.All);
+        foreach (var id in puzzle.Raises())
+        {
+            UpdateAchievementsProgress(id);
+        }
+    });
+
+    /// <summary>Takes the best streak and combo of the puzzle being left, solved or not.</summary>
+    public void RecordRun(int longestStreak, int longestCombo) => Step(() =>
+    {
+        userData.LongestStreak = Math.Max(userData.LongestStreak, longestStreak);
+        userData.LongestCombo = Math.Max(userData.LongestCombo, longestCombo);
+        UpdateUserDataInXml(AWSUpdateProfile.All);
+        UpdateAchievementsProgress(AchievementId.LongestStreak, longestStreak, ResetValue: true);
+        UpdateAchievementsProgress(AchievementId.LongestCombo, longestCombo, ResetValue: true);
+    });
+
+    /// <summary>Logs the analytics of the solo puzzle that was just solved.</summary>
+    public void SoloGameCompleteEvents()
+    {
+        var analytics = FirebaseController.analytics;
+        var (mode, eventName) = DataManagerScript.Instance.isFromPuzzle switch
+        {
+            IsFromPuzzle.NormalPuzzle or IsFromPuzzle.DiscoveryPuzzle => ("classic", "game_completed_clasic"),
+            IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle => ("daily", "game_completed_daily"),
+            IsFromPuzzle.OwnPuzzle or IsFromPuzzle.SharedPuzzle => ("ownpuzzle", "game_completed_ownpuzzle"),
+            _ => ("", ""),
+        };
+        if (mode.Length > 0)
+        {
+            analytics.LogEventWithSingleParameter("game_completed", "mode", mode);
+            analytics.LogEventWithSingleParameter(eventName, "selection", "show");
+        }
+
+        var pieces = DataManagerScript.Instance.puzzleSelect;
+        var size = pieces >= 280 ? "big" : "small";
+        if (pieces > 35 && Count($"game_complete_Count_{size}") is (1 or 5 or 10 or 20) and var solved)
+        {
+            analytics.LogEventWithoutParameters($"puzzle_complete_{solved}_{size}");
+        }
+
+        if (Count("Total_Solo_Count") > 2)
+        {
+            analytics.EndTutorial();
+        }
+    }
+
+    private static int Count(string key)
+    {
+        var count = Prefs.GetInt(key, 0) + 1;
+        Prefs.SetInt(key, count);
+        return count;
+    }
+}

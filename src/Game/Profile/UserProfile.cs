@@ -1,0 +1,89 @@
+namespace Pexlor;
+
+/// <summary>The player: name, balances, level, belongings and achievements, loaded at start and saved at every change.</summary>
+public sealed partial class UserProfile : Component
+{
+    private const string GuestNameKey = "UserName";
+
+    private static UserProfile? instance;
+
+    static UserProfile() => Runtime.Resetting += () =>
+    {
+        instance = null;
+        OnCoinUpdated = null;
+        OnTicketUpdated = null;
+        OnGameDataUpdatedEvent = null;
+        OnAvtarChanged = null;
+        OnProfileSaved = null;
+        OnAchievementsChanged = null;
+        OnTierReached = null;
+        OnLevelUp = null;
+    };
+
+    public static UserProfile Instance => instance ?? throw new InvalidOperationException("The profile is part of the main scene, which is not loaded.");
+
+    public static bool IsLoaded => instance is not null;
+
+    public UserProfileData userData { get; private set; } = new();
+
+    public string AppVersion { get; } = typeof(UserProfile).Assembly.GetName().Version!.ToString(3);
+
+    public string PlatForm { get; } = "Desktop";
+
+    /// <summary>Solo wins of this session; the end-of-puzzle screen takes turns between its side buttons by it.</summary>
+    public int Session_Offline_Win_Count { get; set; }
+
+    /// <summary>The nickname once the player has chosen one, else the guest name.</summary>
+    public string DisplayName => Nickname.IsChosen(userData.UserNickName) ? userData.UserNickName : userData.UserName;
+
+    public bool isInternetAvailable() => Platform.Current.Online;
+
+    public void ResetSessionCounters() => Session_Offline_Win_Count = 0;
+
+    /// <summary>Sets the account name; without one the player keeps, or is given, a guest name.</summary>
+    public void SetUserName(string nameToSet)
+    {
+        var name = nameToSet.Length > 0 ? nameToSet : GuestName();
+        if (userData.UserName != name)
+        {
+            userData.UserName = name;
+            UpdateUserDataInXml(AWSUpdateProfile.None);
+        }
+    }
+
+    public void SetNickname(string typed)
+    {
+        userData.UserNickName = Nickname.Clean(typed);
+        UpdateUserDataInXml(AWSUpdateProfile.All);
+    }
+
+    protected override void Wake()
+    {
+        instance ??= this;
+        if (instance == this)
+        {
+            ParseDataFiles();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        if (instance == this)
+        {
+            instance = null;
+        }
+    }
+
+    // The profile's own name counts too, so that lost preferences do not rename the player.
+    private string GuestName()
+    {
+        var name = Prefs.GetString(GuestNameKey, "");
+        if (name.Length == 0)
+        {
+            name = userData.UserName.Length > 0 ? userData.UserName : $"Guest{Rng.Range(100_000, 1_000_001)}";
+            Prefs.SetString(GuestNameKey, name);
+        }
+
+        return name;
+    }
+}
