@@ -116,8 +116,8 @@ public sealed partial class UserProfile
 
         SaveTogether(() =>
         {
-            grant();
             _ = currency == Currency.Coins ? DeductCoins(price) : DeductTickets(price);
+            grant();
         });
         return true;
     }

@@ -17,7 +17,7 @@ public sealed partial class UserProfile
     private DateOnly Today => DateOnly.FromDateTime(GetCurrentTime());
 
     /// <summary>Now, in UTC, on a clock that setting the computer's time does not move.</summary>
-    public DateTime GetCurrentTime() => Clock.SteadyUtcNow;
+    public DateTime GetCurrentTime() => Clock.TrustedUtcNow;
 
     /// <summary>An end time as it is stored: the same text in every region and season.</summary>
     public static string FormatEventTime(DateTime utc) => utc.ToString("s", CultureInfo.InvariantCulture);
