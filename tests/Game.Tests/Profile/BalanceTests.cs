@@ -1,0 +1,77 @@
+namespace Pexlor.Tests;
+
+public sealed class BalanceTests : IDisposable
+{
+    private readonly ProfileRig rig = new();
+
+    public void Dispose() => rig.Dispose();
+
+    [Theory]
+    [InlineData("Free", 50, 0, 0, 0f)]
+    [InlineData("Purchased", 0, 50, 0, 0.5f)]
+    [InlineData("Winning", 0, 0, 50, 0f)]
+    [InlineData("free", 0, 0, 0, 0f)]
+    public void TheSourceOfAGainDecidesWhatCountsIt(string tag, int free, int purchased, int won, float delay)
+    {
+        var heard = new List<(int, float)>();
+        UserProfile.OnCoinUpdated += (balance, wait) => heard.Add((balance, wait));
+
+        UserProfile.AddCoins(50, false, tag, true);
+        rig.Restart();
+
+        Assert.Equal([(150, delay)], heard);
+        var data = rig.Profile.userData;
+        Assert.Equal((150, free, purchased), (data.CoinBalance, data.FreeCoins, data.PurchasedCoins));
+        Assert.Equal(won, rig[AchievementId.CoinsWon].Tier.currentScore);
+    }
+
+    [Theory]
+    [InlineData(100, true, 0)]
+    [InlineData(101, false, 100)]
+    [InlineData(-5, false, 100)]
+    public void OnlyAPriceThatCanBePaidChangesAnything(int price, bool paid, int left)
+    {
+        Assert.Equal(paid, UserProfile.DeductCoins(price));
+        Assert.Equal((left, 100 - left), (UserProfile.CoinBalance, rig.Profile.userData.SpentCoins));
+    }
+
+    [Fact]
+    public void StocksNeitherOverflowNorGoBelowZero()
+    {
+        UserProfile.AddCoins(int.MaxValue);
+        rig.Profile.UpdatePowerCount(GameRewardType.HintPower, -10);
+        rig.Profile.UpdatePowerCount(GameRewardType.coin, 5);
+
+        Assert.Equal(new Payout(int.MaxValue, 5, 0), rig.Stock);
+    }
+
+    [Fact]
+    public void AFaultyListenerCannotCutAPaymentInHalf()
+    {
+        UserProfile.OnCoinUpdated += (_, _) => throw new InvalidOperationException();
+
+        Assert.Throws<InvalidOperationException>(() => UserProfile.Grant(new Payout(10, 2, 1)));
+        rig.Restart();
+
+        Assert.Equal(new Payout(110, 7, 4), rig.Stock);
+    }
+
+    [Fact]
+    public void WhatAFullDiskRefusedIsSavedOnceThereIsRoom()
+    {
+        using (DiskFault.Full())
+        {
+            UserProfile.AddCoins(25);
+        }
+
+        rig.Restart();
+        Assert.Equal(125, UserProfile.CoinBalance);
+    }
+
+    [Theory]
+    [InlineData(24, false, 15)]
+    [InlineData(176, true, 40)]
+    [InlineData(15, false, 0)]
+    public void APuzzleIsWorthTheCoinsOfItsSizeAndMode(int pieces, bool rotates, int coins) =>
+        Assert.Equal(coins, UserProfile.CoinValueOf(pieces, rotates));
+}

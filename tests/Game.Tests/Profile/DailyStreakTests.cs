@@ -1,0 +1,58 @@
+namespace Pexlor.Tests;
+
+public sealed class DailyStreakTests
+{
+    private static readonly SolvedPuzzle Puzzle = new(35, false, IsFromPuzzle.NormalPuzzle);
+
+    // A day marked "?" is one on which the game was opened but nothing solved.
+    [Theory]
+    [InlineData("2027-05-03 2027-05-03", 1, 1)]
+    [InlineData("2027-12-31 2028-01-01", 2, 2)]
+    [InlineData("2028-02-28 2028-02-29 2028-03-01", 3, 3)]
+    [InlineData("2028-02-28 2028-03-01", 1, 2)]
+    [InlineData("2027-05-03 2028-05-03", 1, 2)]
+    [InlineData("2027-05-03 2027-05-04? 2027-05-05", 1, 3)]
+    [InlineData("2027-05-03 2027-05-02 2027-05-03 2027-05-04", 2, 2)]
+    [InlineData("2027-05-03 2027-05-04 2027-05-05 2027-05-09? 2027-05-10? 2027-05-11?", 3, 6)]
+    public void AStreakCountsWholeDatesThatFollowEachOther(string calendar, int streak, int playingDays)
+    {
+        var days = calendar.Split(' ');
+        using var rig = new ProfileRig(Noon(days[0]));
+        foreach (var day in days)
+        {
+            rig.Restart(utcNow: Noon(day));
+            if (!day.EndsWith('?'))
+            {
+                rig.Profile.RecordSolvedPuzzle(Puzzle);
+            }
+        }
+
+        Assert.Equal((streak, playingDays), (rig[AchievementId.SolvingStreak].Tier.currentScore, rig.Profile.userData.TotalPlayingDays));
+    }
+
+    [Fact]
+    public void MidnightAndAChangedTimeZoneWhileTheGameRunsAreOrdinary()
+    {
+        using var rig = new ProfileRig(Noon("2027-03-27"));
+        rig.Profile.RecordSolvedPuzzle(Puzzle);
+
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far east", TimeSpan.FromHours(14), null, null);
+        rig.Profile.RecordSolvedPuzzle(Puzzle);
+        Clock.Skip(TimeSpan.FromHours(13).TotalSeconds);
+        rig.Profile.RecordSolvedPuzzle(Puzzle);
+
+        Assert.Equal(2, rig[AchievementId.SolvingStreak].Tier.currentScore);
+    }
+
+    [Fact]
+    public void AnEndTimeReadsBackAsWrittenAndAnUnreadableOneHasEnded()
+    {
+        using var rig = new ProfileRig();
+        var end = new DateTime(2027, 3, 28, 2, 30, 0, DateTimeKind.Utc);
+
+        Assert.Equal(end, rig.Profile.GetEventCompletionTimeFromString(UserProfile.FormatEventTime(end)));
+        Assert.Equal(DateTime.MinValue, rig.Profile.GetEventCompletionTimeFromString("soon"));
+    }
+
+    private static DateTime Noon(string day) => DateOnly.Parse(day.TrimEnd('?')).ToDateTime(new TimeOnly(12, 0), DateTimeKind.Utc);
+}
