@@ -19,9 +19,9 @@ public sealed partial class UserProfile
     /// <summary>The stock of a power has changed to the given count.</summary>
     public static event Action<GameRewardType, int>? OnGameDataUpdatedEvent;
 
-    public static int CoinBalance => instance?.userData.CoinBalance ?? 0;
+    public static int CoinBalance => Instance.userData.CoinBalance;
 
-    public static int TicketBalance => instance?.userData.TicketBalance ?? 0;
+    public static int TicketBalance => Instance.userData.TicketBalance;
 
     public static int BalanceOf(Currency currency) => currency == Currency.Coins ? CoinBalance : TicketBalance;
 

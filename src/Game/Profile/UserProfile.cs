@@ -1,15 +1,12 @@
 namespace Pexlor;
 
 /// <summary>The player: name, balances, level, belongings and achievements, loaded at start and saved at every change.</summary>
-public sealed partial class UserProfile : Component
+public sealed partial class UserProfile : Singleton<UserProfile>
 {
     private const string GuestNameKey = "UserName";
 
-    private static UserProfile? instance;
-
     static UserProfile() => Runtime.Resetting += () =>
     {
-        instance = null;
         OnCoinUpdated = null;
         OnTicketUpdated = null;
         OnGameDataUpdatedEvent = null;
@@ -19,10 +16,6 @@ public sealed partial class UserProfile : Component
         OnTierReached = null;
         OnLevelUp = null;
     };
-
-    public static UserProfile Instance => instance ?? throw new InvalidOperationException("The profile is part of the main scene, which is not loaded.");
-
-    public static bool IsLoaded => instance is not null;
 
     public UserProfileData userData { get; private set; } = new();
 
@@ -37,8 +30,6 @@ public sealed partial class UserProfile : Component
     public string DisplayName => Nickname.IsChosen(userData.UserNickName) ? userData.UserNickName : userData.UserName;
 
     public bool isInternetAvailable() => Platform.Current.Online;
-
-    public void ResetSessionCounters() => Session_Offline_Win_Count = 0;
 
     /// <summary>Sets the account name; without one the player keeps, or is given, a guest name.</summary>
     public void SetUserName(string nameToSet)
@@ -59,19 +50,21 @@ public sealed partial class UserProfile : Component
 
     protected override void Wake()
     {
-        instance ??= this;
-        if (instance == this)
+        base.Wake();
+        if (Existing == this)
         {
             ParseDataFiles();
         }
     }
 
-    protected override void Destroyed()
+    protected override void Enable() => SessionManager.OnSessionChangedEvent += BeginSession;
+
+    protected override void Disable() => SessionManager.OnSessionChangedEvent -= BeginSession;
+
+    private void BeginSession(SessionInfo session)
     {
-        if (instance == this)
-        {
-            instance = null;
-        }
+        Session_Offline_Win_Count = 0;
+        FunctionForTotalPlayingDays();
     }
 
     // The profile's own name counts too, so that lost preferences do not rename the player.
