@@ -3,8 +3,13 @@ namespace Pexlor;
 /// <summary>The gate that every button and the back key ask, and what all buttons do on a click before their own work.</summary>
 public sealed class InputController : Singleton<InputController>
 {
+    // Long enough to swallow the second half of a double click.
+    private const double RepeatBlock = 0.3;
+
     private double closedUntil;
     private bool isClosed;
+    private Button? lastButton;
+    private double lastClickTime;
 
     /// <summary>Raised by Escape, with "ignore the gate" false.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent;
@@ -41,6 +46,20 @@ public sealed class InputController : Singleton<InputController>
         }
     }
 
+    protected override void Enable()
+    {
+        Button.Gate = Allows;
+        Button.AnyClicked += OnClicked;
+        Input.KeyPressed += OnKey;
+    }
+
+    protected override void Disable()
+    {
+        Button.Gate = null;
+        Button.AnyClicked -= OnClicked;
+        Input.KeyPressed -= OnKey;
+    }
+
     protected override void Update()
     {
         if (isClosed && Clock.RealTime >= closedUntil)
@@ -49,5 +68,28 @@ public sealed class InputController : Singleton<InputController>
         }
     }
 
-    public static void PressBack() => OnBackButtonPressedEvent?.Invoke(false);
+    private static void OnKey(KeyEvent key)
+    {
+        if (key is { Key: Key.Escape, IsRepeat: false } && canInput)
+        {
+            OnBackButtonPressedEvent?.Invoke(false);
+        }
+    }
+
+    private bool Allows(Button button) => canInput && !IsSecondHalfOfDoubleClick(button);
+
+    private bool IsSecondHalfOfDoubleClick(Button button) =>
+        button == lastButton && Clock.RealTime - lastClickTime < RepeatBlock && !(button.Node.Get<TapStyle>()?.Repeats ?? button is Toggle);
+
+    private void OnClicked(Button button)
+    {
+        lastButton = button;
+        lastClickTime = Clock.RealTime;
+        var sound = button.Node.Get<TapStyle>()?.Sound;
+        UIAudioController.Instance.OnButtonTap(button.Node, ButtonTypes.None, playTap: sound is null);
+        if (!string.IsNullOrEmpty(sound))
+        {
+            UIAudioController.Instance.OnPlayAudioOneShot(AudioClip.Named(sound));
+        }
+    }
 }

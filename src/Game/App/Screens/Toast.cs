@@ -1,0 +1,36 @@
+namespace Pexlor;
+
+/// <summary>A short notice above everything, which takes no input and leaves by itself. A newer one replaces it.</summary>
+public sealed class Toast : Component
+{
+    private const float ReadingSeconds = 2.6f;
+    private const float FadeSeconds = 0.16f;
+    private const float Rise = 24;
+
+    private static Toast? current;
+
+    [Child("Bar")] private Node bar = null!;
+    [Child("Bar/Words")] private Text words = null!;
+
+    /// <summary>The id of the text that is being shown, if any.</summary>
+    public static string? ShownId => current.OrNull()?.words.Id;
+
+    public static void Show(string textId, params (string Placeholder, string Value)[] values)
+    {
+        current?.Node.DestroyNow();
+        current = Template.Spawn<Toast>("Notices/Toast", StackManager.Instance.UICanvas, nameof(Toast), toast => toast.words.SetId(textId, values));
+        UIAudioController.Instance.OnPlayAudioOneShot(AudioClip.Named("notice"));
+    }
+
+    protected override void Enable()
+    {
+        var place = bar.AnchoredPosition;
+        bar.AnchoredPosition -= new Vector2(0, Rise);
+        bar.MoveTo(place, 2 * FadeSeconds).Eased(Ease.BackOut);
+        Node.Group().Alpha = 0;
+        Node.FadeTo(1, FadeSeconds);
+        Invoke(nameof(Leave), ReadingSeconds);
+    }
+
+    private void Leave() => Node.FadeTo(0, FadeSeconds).OnComplete(Node.Destroy);
+}
