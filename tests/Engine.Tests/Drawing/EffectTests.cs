@@ -14,7 +14,7 @@ public sealed class EffectTests : IDisposable
         host.RunUntil(() => host.Draw() && Clock.GameTime > 0.3);
         Assert.Contains(host.Drawn().ReadPixels(), pixel => pixel != SKColors.Black);
 
-        host.RunUntil(() => !host.Draw(), seconds: 3);
+        host.RunUntil(() => !host.Draw() && !first.IsLive, seconds: 3);
 
         Assert.DoesNotContain(host.Drawn().ReadPixels(), pixel => pixel != SKColors.Black);
         Assert.Empty(window.Children);
