@@ -74,12 +74,12 @@ public sealed partial class Text
         get
         {
             var themed = ThemeStyle;
-            var from = (Value, themed, Weight, Size, LineHeight, Localisation.LanguageTag);
+            var from = (Value, themed, Weight, Size, LineHeight, Language ?? Localisation.LanguageTag);
             if (from != shapedFrom)
             {
                 shapedFrom = from;
                 style = Weight > 0 ? themed with { Weight = Weight } : themed;
-                shaped = new ShapedText(Value, style.Weight, style.Spacing, Localisation.LanguageTag);
+                shaped = new ShapedText(Value, style.Weight, style.Spacing, Language ?? Localisation.LanguageTag);
                 naturalSize = new TextLayout(shaped, FontSize, lineHeight: LineHeight).Size;
             }
 

@@ -54,6 +54,9 @@ public sealed partial class Text : CachedGraphic
     /// <summary>As a multiple of the size.</summary>
     public float LineHeight { get; set => ChangeSize(ref field, value); } = TextLayout.UsualLineHeight;
 
+    /// <summary>The tag of the words' language where it is not the game's, as in a list of languages.</summary>
+    public string? Language { get; set => ChangeSize(ref field, value); }
+
     private TextStyle ThemeStyle => Theme.TextStyle(Style ?? Image.ContentStyle(Node) ?? "body");
 
     /// <summary>Shows a text of the string tables with placeholders filled in, now and after every change of language.</summary>

@@ -21,7 +21,7 @@ internal static class OverlayPainter
 
         if ((overlays & Overlays.HitAreas) != 0)
         {
-            PaintBoxes(canvas, TakesPointer, SKColors.Red.WithAlpha(56), SKPaintStyle.Fill);
+            PaintBoxes(canvas, HitTest.TakesPointer, SKColors.Red.WithAlpha(56), SKPaintStyle.Fill);
         }
 
         if ((overlays & Overlays.FrameTimes) != 0)
@@ -30,7 +30,7 @@ internal static class OverlayPainter
         }
     }
 
-    private static bool TakesPointer(Node node) => node.Get<Graphic>() is { TakesPointer: true };
+    
 
     private static void PaintBoxes(SKCanvas canvas, Func<Node, bool> wanted, SKColor color, SKPaintStyle style)
     {
