@@ -41,7 +41,6 @@ internal static class GallerySamples
     {
         var gallery = Template.Spawn("Samples/Gallery")!;
         new GallerySheet(gallery.Find("Sheet")!).Build();
-        gallery.Find("Live/btn_quit")!.Get<Button>()!.OnClick += Runtime.Quit;
         var pattern = gallery.Find("Live/Languages/Viewport/Content/Line")!;
         foreach (var (tag, words) in Languages)
         {
