@@ -13,6 +13,7 @@ public sealed unsafe class WindowHost : IDisposable
 
     private readonly WindowSurface surface;
     private readonly DesktopWindow window;
+    private readonly SdlInput input;
     private readonly FramePacer pacer = new();
     private readonly PosixSignalRegistration[] signals;
     private readonly SKRectI[] everything = new SKRectI[1];
@@ -32,6 +33,7 @@ public sealed unsafe class WindowHost : IDisposable
         StartVideo(title);
         surface = WindowSurface.Open(title);
         window = new DesktopWindow(surface.Window, size);
+        input = new SdlInput(window);
         draw = Draw;
         current = this;
         Platform.Current = new SdlPlatform(surface.Window);
@@ -160,6 +162,7 @@ public sealed unsafe class WindowHost : IDisposable
                 Runtime.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                Input.LoseFocus();
                 Runtime.Pause();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
@@ -182,6 +185,10 @@ public sealed unsafe class WindowHost : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key is { key: SDL_Keycode.SDLK_F11 }:
                 if (!happened.key.repeat)
                     window.ToggleFullScreen();
+                break;
+            default:
+                if (input.Handle(happened))
+                    pacer.Stir();
                 break;
         }
     }

@@ -17,6 +17,7 @@ internal sealed class LiveReload : IDisposable
         watcher.Created += Saved;
         watcher.Renamed += Saved;
         watcher.EnableRaisingEvents = true;
+        Input.KeyPressed += ToggleOverlay;
     }
 
     /// <summary>Reads the resources where they are edited, rather than the build's copy of them.</summary>
@@ -45,8 +46,22 @@ internal sealed class LiveReload : IDisposable
 
     public void Dispose()
     {
+        Input.KeyPressed -= ToggleOverlay;
         watcher.Dispose();
         settled.Dispose();
+    }
+
+    private static void ToggleOverlay(KeyEvent pressed)
+    {
+        if (pressed is { Key: >= Key.F1 and <= Key.F3, IsRepeat: false })
+        {
+            Renderer.Overlay ^= pressed.Key switch
+            {
+                Key.F1 => Overlays.Rectangles,
+                Key.F2 => Overlays.HitAreas,
+                _ => Overlays.FrameTimes,
+            };
+        }
     }
 
     private void Saved(object sender, FileSystemEventArgs change) => settled.Change(Quiet, Timeout.InfiniteTimeSpan);
