@@ -1,0 +1,53 @@
+namespace Pexlor;
+
+/// <summary>One puzzle's grid, parts and piece records. Board units are measured from the picture's centre, y up.</summary>
+public sealed class PuzzleLayout
+{
+    public static readonly Vector2 BoardSize = new(1500, 1080);
+
+    public static IReadOnlyList<int> PieceCounts { get; } = [24, 35, 70, 140, 176, 280, 630, 840];
+
+    public required LayoutOptions Options { get; init; }
+
+    public required int totalColumn { get; init; }
+
+    public required int totalRow { get; init; }
+
+    /// <summary>The x of each column's centre, left to right, and one closing value.</summary>
+    public required IReadOnlyList<float> colToDist { get; init; }
+
+    /// <summary>The y of each row's centre, top to bottom, and one closing value.</summary>
+    public required IReadOnlyList<float> rowToDist { get; init; }
+
+    public required IReadOnlyList<BoardPart> PartPicesPortrait { get; init; }
+
+    public required IReadOnlyList<BoardPart> PartPicesLandscape { get; init; }
+
+    /// <summary>Every piece, by number.</summary>
+    public required IReadOnlyList<PiceDetails> totalPiecesList { get; init; }
+
+    /// <summary>The size of a cell.</summary>
+    public Vector2 BoxSize => BoardSize / new Vector2(totalColumn, totalRow);
+
+    /// <summary>The column whose centre is nearest; of two, the left one.</summary>
+    public int FindColumnId(float x) => Nearest((x - colToDist[0]) / BoxSize.X, totalColumn);
+
+    /// <summary>The row whose centre is nearest; of two, the upper one.</summary>
+    public int FindRowId(float y) => Nearest((rowToDist[0] - y) / BoxSize.Y, totalRow);
+
+    public Vector2 CellCentre(int column, int row) => new(colToDist[column], rowToDist[row]);
+
+    /// <summary>The nearest cell centre, on a lattice that goes on beyond the picture.</summary>
+    public Vector2 NearestCellCentre(Vector2 point)
+    {
+        var inside = CellCentre(FindColumnId(point.X), FindRowId(point.Y));
+        return inside + Vector2.Round((point - inside) / BoxSize) * BoxSize;
+    }
+
+    /// <summary>The rectangle that the cells cover.</summary>
+    public BoardArea AreaOf(CellBox box) => new(
+        CellCentre(box.FirstColumn, box.LastRow) - BoxSize / 2,
+        CellCentre(box.LastColumn, box.FirstRow) + BoxSize / 2);
+
+    private static int Nearest(float cells, int count) => Math.Clamp((int)MathF.Ceiling(cells - 0.5f), 0, count - 1);
+}

@@ -1,0 +1,27 @@
+namespace Pexlor;
+
+/// <summary>What one move changed: a drop, a turn, or a piece placed by a help.</summary>
+public sealed record DropResult
+{
+    /// <summary>The piece by which the move was made.</summary>
+    public required PiceDetails Piece { get; init; }
+
+    /// <summary>That piece and whatever was joined to it before the move.</summary>
+    public required IReadOnlyList<PiceDetails> Dropped { get; init; }
+
+    /// <summary>Turned neighbours that were drawn into line, each with the way it went.</summary>
+    public IReadOnlyList<(PiceDetails Piece, Vector2 Shift)> Aligned { get; init; } = [];
+
+    /// <summary>It met at least one neighbour, loose or locked, that it was not joined to before.</summary>
+    public bool Joined { get; init; }
+
+    /// <summary>The pieces that this move locked.</summary>
+    public IReadOnlyList<PiceDetails> Locked { get; init; } = [];
+
+    public bool IsHintPower { get; init; }
+
+    /// <summary>The present part was finished and another one follows.</summary>
+    public bool PartCompleted { get; init; }
+
+    public bool PuzzleCompleted { get; init; }
+}
