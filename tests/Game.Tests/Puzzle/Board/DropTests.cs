@@ -1,0 +1,137 @@
+namespace Pexlor.Tests;
+
+// The 24 pieces:  0  1  2  3  4  5
+//                 6  7  8  9 10 11
+//                12 13 14 15 16 17
+//                18 19 20 21 22 23
+public class DropTests
+{
+    public enum Outcome { Left, Joined, Locked }
+
+    [Theory]
+    // The whole view.
+    [InlineData(false, new int[0], 0, 0, 0, 0, Outcome.Locked, 1)]
+    [InlineData(false, new int[0], 0, 0.45f, -0.45f, 0, Outcome.Locked, 1)]
+    [InlineData(false, new int[0], 0, 0.55f, 0, 0, Outcome.Left, 1)]
+    [InlineData(false, new int[0], 0, -1, 0, 0, Outcome.Left, 1)]
+    [InlineData(false, new int[0], 7, 0, 0, 0, Outcome.Left, 1)]
+    [InlineData(false, new[] { 8 }, 7, 0, 0, 0, Outcome.Joined, 2)]
+    [InlineData(false, new[] { 14 }, 7, 0, 0, 0, Outcome.Left, 1)]
+    [InlineData(false, new[] { 1 }, 7, 0, 0, 0, Outcome.Locked, 1)]
+    [InlineData(false, new[] { 7, 8, 14 }, 1, 0, 0, 0, Outcome.Locked, 4)]
+    [InlineData(false, new[] { 7, 9 }, 8, 0, 0, 0, Outcome.Joined, 3)]
+    // The split view wants three pieces, or a locked one; and nothing lies beyond its window.
+    [InlineData(true, new int[0], 0, 0, 0, 0, Outcome.Left, 1)]
+    [InlineData(true, new[] { 0 }, 1, 0, 0, 0, Outcome.Joined, 2)]
+    [InlineData(true, new[] { 0, 1 }, 7, 0, 0, 0, Outcome.Locked, 3)]
+    [InlineData(true, new[] { 7, 8 }, 9, 0, 0, 0, Outcome.Joined, 3)]
+    [InlineData(true, new[] { 0, 1, 2 }, 8, 0, 0, 0, Outcome.Locked, 1)]
+    [InlineData(true, new[] { 0, 1, 2 }, 6, -3, 0, 0, Outcome.Locked, 1)]
+    // Turned pieces.
+    [InlineData(false, new int[0], 0, 0, 0, 1, Outcome.Left, 1)]
+    [InlineData(false, new int[0], 0, 0, 0, 2, Outcome.Left, 1)]
+    [InlineData(false, new[] { 8 }, 7, 0, 0, 3, Outcome.Left, 1)]
+    public void ADropIsLeftJoinedOrLocked(bool inParts, int[] placed, int number, float right, float up, int turns, Outcome outcome, int size)
+    {
+        var board = TestBoard.New(inParts: inParts, rotate: turns != 0);
+        foreach (var neighbour in placed)
+            board.Drop(neighbour);
+
+        var drop = board.Drop(number, right, up, turns);
+
+        Assert.Equal(outcome, drop.Piece._IsFixed ? Outcome.Locked : drop.Joined ? Outcome.Joined : Outcome.Left);
+        Assert.Equal(size, drop.Piece.Group?.Members.Count ?? drop.Locked.Count);
+    }
+
+    [Theory]
+    [InlineData(1, 8, -1, 1)]
+    [InlineData(1, 13, 1, 1)]
+    [InlineData(2, 8, -2, 0)]
+    [InlineData(2, 13, 0, 2)]
+    [InlineData(3, 8, -1, -1)]
+    [InlineData(3, 13, -1, 1)]
+    public void PiecesTurnedAlikeJoinAndLockOnceTheyAreTurnedUpright(int turns, int neighbour, int right, int up)
+    {
+        var board = TestBoard.New(rotate: true, flip: 1);
+        board.Drop(1);
+        board.Drop(neighbour, right, up, turns);
+        var piece = board.totalPiecesList[7];
+        Assert.True(board.Drop(7, turns: turns).Joined);
+
+        for (var tap = 0; tap < turns; tap++)
+        {
+            Assert.False(piece._IsFixed);
+            board.Tap(piece);
+            Assert.Empty(BoardCheck.Faults(board));
+        }
+        Assert.Equal(3, board.fixedPieceCount);
+    }
+
+    [Fact]
+    public void AnUprightGroupOfFourNoLongerTurns()
+    {
+        var board = TestBoard.New(rotate: true);
+        int[] square = [7, 8, 13, 14];
+        Assert.Equal([true, true, true, false], square.Select(number => board.CanTurn(board.Drop(number, right: 1).Piece)));
+        Assert.Equal(0, board.Tap(board.totalPiecesList[7]).Piece.Turns);
+    }
+
+    [Fact]
+    public void GroupsMoveAsOneNeverWrapAroundRowsAndLieBelowSmallerOnes()
+    {
+        var board = TestBoard.New();
+        board.Drop(5, right: -2, up: -1);
+        Assert.False(board.Drop(6, right: 4).Joined);
+        board.Drop(14, right: -4);
+        board.Drop(15, right: -4);
+
+        var moved = board.Drop(15, right: -5);
+        Assert.False(moved.Joined);
+        Assert.Equal([14, 15], moved.Dropped.Numbers().Order());
+        Assert.Equal(["15_14", "", ""], board.LooseGroups.Select(group => group.Text));
+        Assert.False(board.PuttingBackPice(moved.Piece));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ACoveredPieceJoinsOnlyInTheWholeView(bool inParts, bool joins)
+    {
+        var board = TestBoard.New(inParts: inParts);
+        board.Drop(8);
+        board.Drop(10, right: -2);
+        Assert.Equal(joins, board.Drop(7).Joined);
+    }
+
+    [Theory]
+    [InlineData(6.4f, true)]
+    [InlineData(6.5f, true)]
+    [InlineData(6.6f, false)]
+    public void TheJoinToleranceIsSixWholeUnits(float off, bool fits) => Assert.Equal(fits, Fit.MakeApprox(0, off, Fit.JoinDistance));
+
+    [Fact]
+    public void AHintLocksALoneBorderPieceEvenInTheSplitViewAndBringsItsGroup()
+    {
+        var board = TestBoard.New(inParts: true, rotate: true);
+        Assert.Equal([0], board.PlusPower(board.totalPiecesList[0]).Locked.Numbers());
+        board.Drop(7, right: 2, turns: 2);
+        board.Drop(1, right: 2, up: -2, turns: 2);
+        Assert.Equal([1, 7], board.PlusPower(board.totalPiecesList[1]).Locked.Numbers());
+        Assert.Empty(BoardCheck.Faults(board));
+    }
+
+    [Fact]
+    public void StreaksCombosAndPraiseFollowTheLocks()
+    {
+        var board = TestBoard.New();
+        var score = new JoinScore();
+        JoinScore.Cheer Drop(int number, float right = 0) => score.Count(board.Drop(number, right), isRotateMode: false);
+
+        JoinScore.Cheer[] run = [Drop(0), Drop(1), Drop(2), Drop(3), Drop(4)];
+        Assert.Equal([default, default, new(1, 0), new(2, 0, Praise: true), new(3, 0)], run);
+        foreach (var number in new[] { 7, 8, 13, 14 })
+            Assert.Equal(default, Drop(number, right: -4));
+        Assert.Equal(new(0, Combo: 4), Drop(7));
+        Assert.Equal((0, 0, 4, 3), (score.comboCount, score.satisfactionCount, score.localComboCount, score.localStreakCount));
+    }
+}
