@@ -3,13 +3,11 @@ using System.Collections;
 namespace Pexlor;
 
 /// <summary>Plays the taps and effects of the interface, and its music (see the other file of this class).</summary>
-public sealed partial class UIAudioController : Component
+public sealed partial class UIAudioController : Singleton<UIAudioController>
 {
     public AudioClip ButtonTapSound = AudioClip.Named("tap");
 
     private readonly JoinScale joins = new();
-
-    public static UIAudioController Instance { get => field.OrNull() ?? new Node(nameof(UIAudioController)).Add<UIAudioController>(); private set; }
 
     public AudioSource thisAudioSource { get; private set; } = null!;
 
@@ -54,7 +52,9 @@ public sealed partial class UIAudioController : Component
 
     protected override void Wake()
     {
-        Instance = this;
+        base.Wake();
+        if (Existing != this)
+            return;
         AudioManager.initAudioStatus();
         thisAudioSource = Node.Add(new AudioSource { clip = AudioClip.Named("switch") });
         BGAudioSource = Node.Add(new AudioSource { loop = true, releaseSeconds = HandOverSeconds });

@@ -1,0 +1,56 @@
+namespace Pexlor;
+
+/// <summary>The popup with all languages: the present one first, then English, then the others.</summary>
+public sealed class SelectLanguage : Component
+{
+    private const double DoubleClickSeconds = 0.5;
+
+    [Child("MainContent/Card/List/Viewport/Content/Language")] private Node langaugeButtonTemplate = null!;
+
+    private readonly List<Node> rows = [];
+    private double lastPick = double.NegativeInfinity;
+
+    protected override void Wake()
+    {
+        if (LocaleManager.Instance is { } manager)
+            CreateLanguageList(manager);
+    }
+
+    protected override void Enable() => LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+
+    protected override void Disable() => LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+
+    private void CreateLanguageList(LocaleManager manager)
+    {
+        foreach (var locale in manager.locales.Where(locale => locale.isAvailable))
+        {
+            var row = langaugeButtonTemplate.Copy();
+            row.Name = locale.languageName;
+            row.Child("Text-LangName")!.Get<Text>()!.Value = locale.languageTitle;
+            rows.Add(row);
+        }
+        MoveToFront(LocaleManager.English);
+        OnLocaleChanged(manager.currentLocale);
+    }
+
+    private void OnLanguageSelected(Node row)
+    {
+        // The rows move up after a pick, so the second half of a double click would land on another language.
+        if (Clock.RealTime - lastPick < DoubleClickSeconds)
+            return;
+        lastPick = Clock.RealTime;
+        Prefs.SetInt("systemLanguageOnLaunch", 1);
+        LocaleManager.Instance?.ChangeLocale(row.Name);
+        if (AudioManager.SoundStatus)
+            UIAudioController.Instance.thisAudioSource.Play();
+    }
+
+    private void OnLocaleChanged(Locale? locale)
+    {
+        foreach (var row in rows)
+            row.Child("Toggle")!.Get<Toggle>()!.Show(row.Name == locale?.languageName);
+        MoveToFront(locale?.languageName);
+    }
+
+    private void MoveToFront(string? languageName) => rows.Find(row => row.Name == languageName)?.SiblingIndex = 0;
+}

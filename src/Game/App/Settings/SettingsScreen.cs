@@ -1,0 +1,62 @@
+namespace Pexlor;
+
+/// <summary>The player's switches, and the ways to language, name and help. The sound switches are components of their own.</summary>
+public sealed class SettingsScreen : Component
+{
+    private const string Rows = "Sheet/List/Viewport/Content/";
+    private const string SideKey = "UserSide";
+    private const string BadgeKey = "VIPBadgeSelection";
+    private const string ShareKey = "nativeshareSettingscreen";
+
+    [Child(Rows + "TraySide/Segments")] private ToggleGroup puzzlePieceLocationButton = null!;
+    [Child(Rows + "Crown")] private Node vipStatus = null!;
+    [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
+    [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
+    [Child(Rows + "Name/Detail")] private Text playerName = null!;
+
+    protected override void Enable()
+    {
+        puzzlePieceLocationButton.Show(Prefs.GetString(SideKey, "right") == "left" ? 0 : 1);
+        // The crown is worn in the profile popup; without that, its switch would change nothing.
+        vipStatus.ActiveSelf = Template.Exists("UserProfilePopup");
+        vipBadgeSwitch.Show(Prefs.GetInt(BadgeKey, 1) == 1);
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
+        ShowChoices();
+    }
+
+    protected override void Disable()
+    {
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdated;
+    }
+
+    private static void OnPuzzlePieceSelectionButton(int choice)
+    {
+        var left = choice == 0;
+        Prefs.SetString(SideKey, left ? "left" : "right");
+        DataManagerScript.Instance.userSide = left ? 1 : 0;
+    }
+
+    private static void OnVIPBadgeButtonSelected(bool on) => Prefs.SetInt(BadgeKey, on ? 1 : 0);
+
+    /// <summary>A desktop shares through its clipboard. Two messages take turns.</summary>
+    private static void OnShareButton()
+    {
+        var second = Prefs.GetInt(ShareKey, 0) == 1;
+        Prefs.SetInt(ShareKey, second ? 0 : 1);
+        var gameName = new TextFormation("@@@", LocalizationExtention.GetTextFromID("txt_gamename"));
+        Platform.Current.ClipboardText = LocalizationExtention.GetFormattedTextFromID(second ? "txtSettingShare2" : "txtSettingShare1", gameName);
+        Toast.Show("txt_invitationCopied");
+    }
+
+    private void OnLocaleChanged(Locale locale) => ShowChoices();
+
+    private void OnScreenStatusUpdated(bool isSpawned, string screenName) => ShowChoices();
+
+    private void ShowChoices()
+    {
+        languageTitle.Value = LocaleManager.Instance?.currentLocale?.languageTitle ?? "";
+        playerName.Value = UserProfile.Instance.DisplayName;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Pexlor.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Showing("settings");
+
+    private static Node Top => StackManager.Instance.PeekScreen()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TheSwitchesActAtOnceAndAreShownAgainAfterARestart()
+    {
+        var music = UIAudioController.Instance.BGAudioSource;
+        Click("Music", "Switch");
+        Assert.False(music.IsPlaying);
+        Click("Music", "Switch");
+        Assert.Equal((true, "morning"), (music.IsPlaying, music.clip?.Name));
+        Click("Music", "Switch");
+        Click("Sounds", "Switch");
+        Sound.ForgetPlayed();
+        Click("txt-location-left");
+        Assert.Empty(Sound.Played);
+        Assert.Equal(1, DataManagerScript.Instance.userSide);
+
+        game.Restart();
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        Assert.False(Find("Music", "Switch").Get<Toggle>()!.IsOn);
+        Assert.False(Find("Sounds", "Switch").Get<Toggle>()!.IsOn);
+        Assert.True(Find("txt-location-left").Get<Toggle>()!.IsOn);
+    }
+
+    [Fact]
+    public void APickedLanguageHeadsTheListAndTheSettingsSpeakIt()
+    {
+        Click("Language");
+        Click("French");
+        game.Host.Click(Find("German"));
+        game.Host.Run(0.15);
+        Click("Danish");
+        var rows = Find("German").Parent!.Children.Where(row => row.IsActive).ToList();
+        Assert.Equal(26, rows.Count);
+        Assert.Equal(["German", "French", "English"], rows.Take(3).Select(row => row.Name));
+        Assert.Equal("German", Assert.Single(rows, row => row.GetBelow<Toggle>()!.IsOn).Name);
+
+        game.Host.Press(Key.Escape);
+        game.Host.Run(0.6);
+        Assert.Equal("Sprache", Find("Language", "Label").Get<Text>()!.Value);
+        Assert.Equal("Deutsch", Find("Language", "Detail").Get<Text>()!.Value);
+    }
+
+    [Fact]
+    public void SharingCopiesTwoMessagesInTurn()
+    {
+        List<string> copied = [];
+        for (var i = 0; i < 3; i++)
+        {
+            Click("Share");
+            copied.Add(game.Desktop.ClipboardText);
+        }
+
+        Assert.All(copied, message => Assert.Contains("Pexlor Puzzle", message));
+        Assert.NotEqual(copied[0], copied[1]);
+        Assert.Equal(copied[0], copied[2]);
+    }
+
+    private static Node Find(params string[] names) => names.Aggregate(Top, (above, name) => above.Tree().First(node => node.Name == name));
+
+    private void Click(params string[] names)
+    {
+        game.Host.Click(Find(names));
+        game.Host.Run(0.6);
+    }
+}

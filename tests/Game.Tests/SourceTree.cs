@@ -1,0 +1,28 @@
+using System.Text.RegularExpressions;
+
+namespace Pexlor.Tests;
+
+/// <summary>Searches the game's sources for names that only resolve while it runs.</summary>
+internal static class SourceTree
+{
+    private static readonly string Game = FindGameFolder();
+
+    public static List<(string Name, string File)> Matches(string files, Regex pattern) => Matches("", files, pattern);
+
+    /// <summary>The group "name" of every match, with the file that it stands in.</summary>
+    public static List<(string Name, string File)> Matches(string folder, string files, Regex pattern) =>
+    [
+        .. from file in Directory.EnumerateFiles(Path.Combine(Game, folder), files, SearchOption.AllDirectories)
+           where Path.GetRelativePath(Game, file).Split(Path.DirectorySeparatorChar)[0] is not ("bin" or "obj")
+           from match in pattern.Matches(File.ReadAllText(file))
+           select (match.Groups["name"].Value, Path.GetFileName(file)),
+    ];
+
+    private static string FindGameFolder()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Pexlor.slnx")))
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests run inside the source tree.");
+        return Path.Combine(folder.FullName, "src", "Game");
+    }
+}
