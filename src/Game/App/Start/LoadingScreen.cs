@@ -6,11 +6,19 @@ public sealed class LoadingScreen : Component
     private readonly LoadingPace pace = new();
     private SceneLoad? load;
 
+    [Child("Stage/Progress/Fill")] private Image bar = null!;
+    [Child("Stage/Progress/Label")] private Text label = null!;
+
+    public void ShowProgress()
+    {
+        pace.ShowProgress((load?.Progress ?? 0) * 100);
+        bar.FillTo(pace.lastLoadingPercentage / 100, LoadingPace.TickSeconds).Eased(Ease.Linear);
+        label.Value = $"{(int)pace.lastLoadingPercentage} %";
+    }
+
     protected override void Start()
     {
         load = Scene.Load(GameStart.MainScene);
         InvokeRepeating(nameof(ShowProgress), 0, LoadingPace.TickSeconds);
     }
-
-    private void ShowProgress() => pace.ShowProgress(load!.Progress * 100);
 }

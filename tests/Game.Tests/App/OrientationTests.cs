@@ -1,0 +1,49 @@
+namespace Pexlor.Tests;
+
+public sealed class OrientationTests
+{
+    [Theory]
+    [InlineData(1399, "_2")]
+    [InlineData(1400, "_1")]
+    [InlineData(1700, "")]
+    [InlineData(1960, "")]
+    [InlineData(1970, "_3")]
+    [InlineData(2200, "_4")]
+    public void TheLayoutSuffixFollowsTheSidesWhicheverWayRound(int longSide, string suffix)
+    {
+        Assert.Equal(suffix, new WindowShape(longSide, 1000).LayoutSuffix);
+        Assert.Equal(suffix, new WindowShape(1000, longSide).LayoutSuffix);
+    }
+
+    [Fact]
+    public void OnlyAnOpenUnlockedBoardFollowsTheWindow()
+    {
+        using var game = new TestGame();
+        var detector = OrientationDetector.Instance;
+        var onStage = Adapted(StackManager.Instance.UICanvas);
+        Assert.False(detector.IsLandscape);
+
+        var board = new Node("GamePlay", StackManager.Instance.BoardCanvas).Add<GamePlay>().Node;
+        var onBoard = Adapted(board);
+        Assert.Equal((1, 2), (onStage.AnchoredPosition.X, onBoard.AnchoredPosition.X));
+
+        detector.LockOrientationToPortrait();
+        game.Host.Resize(700, 1000);
+        detector.UnlockOrientation(doForceUnlock: false);
+        Assert.True(detector.IsLandscape);
+
+        detector.UnlockOrientation(doForceUnlock: true);
+        Assert.Equal(1, onBoard.AnchoredPosition.X);
+
+        DataManagerScript.Instance.userSide = 1;
+        game.Host.Resize(1400, 900);
+        Assert.Equal((1, 3), (onStage.AnchoredPosition.X, onBoard.AnchoredPosition.X));
+
+        detector.LockOrientation(doHardLock: true);
+        board.DestroyNow();
+        Assert.False(detector.IsLandscape);
+    }
+
+    private static Node Adapted(Node parent) => Template.FromText(
+        """<Node><UIPopup_PositionTwoSide portraitPostion="1 0" landscapePosition="2 0" landscapeLeftPosition="3 0" /></Node>""", parent);
+}

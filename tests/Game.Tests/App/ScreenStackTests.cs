@@ -1,0 +1,213 @@
+namespace Pexlor.Tests;
+
+public sealed class ScreenStackTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    // A plain home, so that these tests are about the stack alone.
+    public ScreenStackTests() => Open("EpisodeScreen");
+
+    private static StackManager Stack => StackManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ATourOfScreensLeavesTheRightOnesVisibleAndUsable()
+    {
+        // After each step, bottom first: U usable, V only visible, h hidden. "-" is Escape.
+        (string Step, string Expected)[] tour =
+        [
+            ("Plain", "UU"), ("Second", "UhU"), ("-", "UU"), ("-", "U"),
+            ("EnterName", "hU"), ("Plain", "hhU"), ("RateUsPopup", "hhhU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
+            ("Plain", "UU"), ("FreeCoinPopup", "hhU"), ("-", "UU"),
+            ("PinchZoomHelp", "UVU"), ("Second", "UVhU"), ("-", "UVU"), ("-", "UU"), ("-", "U"),
+            ("StarPopup", "UU"), ("-", "U"),
+            ("Shelf:tab", "UU"), ("Select-Difficulty-Filter", "hhU"), ("-", "UU"), ("Plain", "UhU"), ("-", "UU"), ("-", "U"),
+            ("Options:page", "hU"), ("Plain", "hhU"), ("Hint:overlay", "hhVU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
+            ("GamePlay", "hU"), ("-", "hU"), ("help_anim", "hVU"), ("-", "hU"), ("LevelUpScreen", "hhU"),
+            ("Plain", "hhhU"), ("greatJob", "hhhVU"), ("-", "hhhU"), ("-", "hhU"), ("-", "hU"),
+        ];
+        foreach (var (step, expected) in tour)
+        {
+            if (step == "-")
+            {
+                game.Host.Press(Key.Escape);
+            }
+            else
+            {
+                Open(step);
+            }
+
+            game.Host.Run(0.4);
+            Assert.Equal((step, expected), (step, string.Concat(Stack.GameWindowStack.Reverse().Select(StateOf))));
+        }
+
+        Assert.DoesNotContain(Scene.All(), node => node.Get<Still>() is not null);
+    }
+
+    [Fact]
+    public void APopupKeepsThePointerFromTheHomeUntilTheMomentItCloses()
+    {
+        var clicks = 0;
+        var button = Stack.PeekScreen()!.GetBelow<Button>()!;
+        button.OnClick += () => clicks++;
+        var place = button.Node.PixelBounds.Center;
+
+        var popup = Open("Plain");
+        popup.Child("btn")!.DestroyNow();
+        game.Host.Click(place);
+        Assert.Equal(0, clicks);
+
+        Stack.OnBackButtonPressed();
+        game.Host.Click(place);
+        Assert.Equal(1, clicks);
+        Assert.True(popup.IsDestroyed);
+    }
+
+    [Fact]
+    public void AScreenMayRefuseToCloseAndEscapeObeysTheGate()
+    {
+        var veto = Open("Plain").Add(new Veto());
+        game.Host.Press(Key.Escape);
+        Assert.Equal("Plain", Stack.PeekScreenName());
+
+        veto.Allows = true;
+        InputController.Instance.DisableInputForDelay(5);
+        InputController.Instance.DisableInputForDelay(0.3f);
+        game.Host.Press(Key.Escape);
+        game.Host.Run(0.4);
+        Assert.Equal("Plain", Stack.PeekScreenName());
+
+        game.Host.Press(Key.Escape);
+        Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
+    }
+
+    [Fact]
+    public void ADoubleClickCountsOnceUnlessTheButtonRepeats()
+    {
+        var clicks = 0;
+        var button = Stack.PeekScreen()!.GetBelow<Button>()!;
+        button.OnClick += () => clicks++;
+        game.Host.Click(button.Node);
+        game.Host.Click(button.Node);
+        Assert.Equal(1, clicks);
+
+        button.Node.Add(new TapStyle { Repeats = true });
+        game.Host.Click(button.Node);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void EscapeOnTheHomeAsksToQuitOnceTheFirstLaunchIsOver()
+    {
+        game.Host.Press(Key.Escape);
+        Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
+
+        Prefs.SetInt("isFirstTimeGameLaunch", 1);
+        game.Host.Press(Key.Escape);
+        game.Host.Click("btn_keepPlaying");
+        Assert.False(Runtime.IsQuitting);
+
+        game.Host.Press(Key.Escape);
+        game.Host.Click("btn_quit");
+        Assert.True(Runtime.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData("btn_yes", "yes")]
+    [InlineData("btn_no", "no")]
+    [InlineData(null, "no")]
+    public void AQuestionIsAnsweredOnceAfterItHasClosed(string? button, string expected)
+    {
+        var answers = new List<(string, string)>();
+        Question.Ask(new("txt_quitTitle", "txt_quitQuestion"), () => answers.Add(("yes", Stack.PeekScreenName())), () => answers.Add(("no", Stack.PeekScreenName())));
+        if (button is null)
+        {
+            game.Host.Press(Key.Escape);
+        }
+        else
+        {
+            game.Host.Click(button);
+        }
+
+        Assert.Equal([(expected, "EpisodeScreen")], answers);
+    }
+
+    [Fact]
+    public void AScreenWithoutATemplateOpensNothingAndHidesItsButton()
+    {
+        Assert.Null(Stack.SpawnUIScreen("NotBuilt"));
+        Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
+
+        Assert.False(Opener("NotBuilt").ActiveSelf);
+        game.Host.Click(Opener(QuitConfirmGame.ScreenName));
+        Assert.Equal(QuitConfirmGame.ScreenName, Stack.PeekScreenName());
+
+        static Node Opener(string screen) =>
+            Template.FromText($"""<Node width="90" height="90"><Button /><OpensScreen screen="{screen}" /></Node>""", Stack.PeekScreen());
+    }
+
+    [Fact]
+    public void AScreenDestroyedWhileOpenLeavesTheStackSound()
+    {
+        var lower = Open("EnterName");
+        Open("Plain");
+        lower.DestroyNow();
+        game.Host.Run(0.4);
+        Assert.Equal("UU", string.Concat(Stack.GameWindowStack.Select(StateOf)));
+    }
+
+    [Fact]
+    public void ScreensStayCentredThroughEveryWindowShapeEvenWhileTheyMove()
+    {
+        Open("Options:page");
+        Open("Plain");
+        for (var width = 640; width <= 2600; width += 49)
+        {
+            game.Host.Resize(width, 600 + width * 7 % 900);
+            var top = Stack.UICanvas.PixelBounds;
+            Assert.Equal(Screen.Width / 2f, top.Center.X, 0.5f);
+            Assert.True(top.Width <= Screen.Width + 0.5f && top.Height <= Screen.Height + 0.5f);
+            Assert.Equal(Screen.Width, Stack.Scenery.Dim.PixelBounds.Width, 0.5f);
+        }
+
+        Assert.All(Stack.GameWindowStack, screen => Assert.Equal(Stack.UICanvas.PixelBounds, screen.PixelBounds));
+    }
+
+    [Fact]
+    public void TheBoardLingersBehindTheResultAndThenFades()
+    {
+        var board = Open("GamePlay");
+        game.Host.Run(0.4);
+        Open("welldoneScreen:page");
+        game.Host.Run(2);
+        Assert.Equal((1, false), (board.Group().Alpha, Stack.TakesInput(board)));
+        game.Host.Run(0.9);
+        Assert.Equal(0, board.Group().Alpha);
+    }
+
+    private static Node Open(string nameAndKind)
+    {
+        var parts = nameAndKind.Split(':');
+        var style = parts is [_, var kind] ? $"""<ScreenStyle kind="{kind}" />""" : "";
+        var screen = Template.FromText(
+            $"""<Node name="{parts[0]}">{style}<Node name="btn" width="40" height="40"><Image color="red" /><Button /></Node></Node>""", Stack.UICanvas);
+        Stack.PushScreen(screen);
+        return screen;
+    }
+
+    private static char StateOf(Node screen) => (screen.Group().Alpha, screen.Group().TakesPointer) switch
+    {
+        (1, true) => 'U',
+        (1, false) => 'V',
+        (0, false) => 'h',
+        _ => '?',
+    };
+
+    private sealed class Veto : Component, IBackHandler
+    {
+        public bool Allows { get; set; }
+
+        public bool OnBackButton() => Allows;
+    }
+}

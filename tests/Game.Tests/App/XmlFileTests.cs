@@ -1,0 +1,69 @@
+using System.Xml.Linq;
+
+namespace Pexlor.Tests;
+
+public sealed class XmlFileTests : IDisposable
+{
+    private const string Name = "game.xml";
+
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true, true, "Größe 拼图")]
+    [InlineData(false, true, "Größe 拼图")]
+    [InlineData(false, false, "Größe 拼图")]
+    [InlineData(true, false, null)]
+    public void ADocumentComesBackAfterARestartAndIsNeverLostByAskingWrongly(bool savedEncrypted, bool readEncrypted, string? expected)
+    {
+        Save("Größe 拼图", savedEncrypted);
+        game.Restart();
+
+        Assert.Equal(expected, Load(readEncrypted));
+        Assert.Equal("Größe 拼图", Load());
+    }
+
+    [Fact]
+    public void ACrashAtAnyMomentOfASaveLeavesTheOldOrTheNewGame()
+    {
+        var steps = 0;
+        for (var struck = true; struck; steps++)
+        {
+            Save("old");
+            SafeFile.Flush();
+            struck = game.CrashDuring(() => Save("new"), steps);
+            Assert.Contains(Load(), struck ? ["old", "new"] : new[] { "new" });
+        }
+
+        Assert.True(steps > 1);
+    }
+
+    [Theory]
+    [InlineData(Name, "old")]
+    [InlineData(SaveKey.FileName, "new")]
+    [InlineData(SaveKey.SpareFileName, "new")]
+    public void ADamagedFileOrKeyIsMadeUpForByItsCopy(string damaged, string expected)
+    {
+        Save("old");
+        SafeFile.Flush();
+        Save("new");
+        game.Restart(prepare: () => File.WriteAllText(Path.Combine(Folders.Persistent, damaged), "AAAAAAAAAAAAAAAAAAAAAA=="));
+
+        Assert.Equal(expected, Load());
+    }
+
+    [Fact]
+    public async Task ASaveThatFailsSaysSo()
+    {
+        Assert.False(await Save("\u0001"));
+        using (DiskFault.Full())
+        {
+            Assert.False(await Save("no room"));
+        }
+    }
+
+    private static Task<bool> Save(string text, bool encrypt = true) => XMLParser.SaveXML(new XDocument(new XElement("game", text)), Name, encrypt);
+
+    private static string? Load(bool encrypted = true) => XMLParser.ParseXML(Name, XMLParser.FileLocation.PersistantResource, encrypted)?.Root!.Value;
+}

@@ -1,0 +1,78 @@
+namespace Pexlor.Tests;
+
+public sealed class AnalyticsTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void MilestonesAreReportedOncePerInstall()
+    {
+        Prefs.SetInt("Total_Solo_Count", 30);
+        Report(level: 5);
+        game.Restart();
+        Report(level: 3);
+
+        Assert.All(["tutorial_begin", "Solo_Games_5", "Solo_Games_25", "tutorial_0_completion", "level_up"], name => Assert.Single(Lines(name)));
+        Assert.Equal(2, Lines("M_Solo_Games_All RoomName=Pieces_176").Count);
+
+        static void Report(int level)
+        {
+            LogEventsManager.Instance.LogOnSoloGamePlayed();
+            LogEventsManager.Instance.Log_tutorial_0_Completion();
+            LogEventsManager.Instance.Log_LevelUp(level);
+            LogEventsManager.Instance.Log_M_Solo_Games_All("176");
+        }
+    }
+
+    [Fact]
+    public void OfAQuickSeriesOfScreensOnlyTheLastIsAView()
+    {
+        StackManager.Instance.SpawnUIScreen(Question.ScreenName);
+        game.Host.Run(0.2);
+        StackManager.Instance.SpawnUIScreen(QuitConfirmGame.ScreenName);
+        game.Host.Run(0.5);
+        game.Host.Click("btn_keepPlaying");
+
+        Assert.EndsWith("screen_name=QuitConfirm-Game", Assert.Single(Lines("screen_view")));
+        Assert.Single(Lines("QuitConfirm-Game_btn_keepPlaying"));
+    }
+
+    [Theory]
+    [InlineData("https://example.org/p?data=xxMy%20photo&apn=a", "My photo", false)]
+    [InlineData("https://example.org/p?data=xx", "", false)]
+    [InlineData("no link", "", false)]
+    [InlineData("?data=xx..%2FUserData.xml", "", true)]
+    [InlineData("?data=xx..", "", true)]
+    [InlineData("?data=xxa%3Ab", "", true)]
+    public void ALinkYieldsOnlyABarePictureName(string link, string name, bool isExpired)
+    {
+        GameStart.OpenLink(link);
+
+        Assert.Equal((name, isExpired), (FirebaseController.Instance!.DynamicLinkFinalData, FirebaseController.Instance.IsDynamicLinkExpired));
+        Assert.Equal(name.Length > 0, Prefs.GetInt("isFirstTimeGameLaunch") == 1);
+    }
+
+    [Fact]
+    public void TheLogRotatesAndKeepsTheNewestLines()
+    {
+        var folder = Path.Combine(Folders.Cache, "Logs");
+        using (var log = new ActivityLog(Path.Combine(folder, "a.log"), sizeLimit: 500))
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                log.Write("note", $"line\n{i}");
+            }
+        }
+
+        Assert.Equal(2, Directory.GetFiles(folder).Count(file => new FileInfo(file).Length < 600));
+        Assert.EndsWith("line 99", File.ReadLines(Path.Combine(folder, "a.log")).Last());
+    }
+
+    private static List<string> Lines(string containing)
+    {
+        using var reader = new StreamReader(new FileStream(ActivityLog.DefaultPath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries).Where(line => line.Contains(containing))];
+    }
+}
