@@ -1,0 +1,17 @@
+namespace Pexlor.Studio.Illustration;
+
+/// <summary>Draws the pictures that are not puzzles.</summary>
+internal sealed class ExtrasCommand : Command
+{
+    public override string Name => "extras";
+
+    public override string Summary => "draws the table backgrounds, the league badges and the icon";
+
+    public override int Run(string[] args)
+    {
+        Backgrounds.Write();
+        LeagueBadges.Write();
+        AppIcon.Write();
+        return 0;
+    }
+}
