@@ -41,6 +41,8 @@ internal static class FrameBenchmarks
     /// <summary>Measures one scene in this process and prints the result as JSON.</summary>
     public static int RunAlone(string name)
     {
+        // Templates find their components among the assemblies that are loaded.
+        System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Backdrop).Module.ModuleHandle);
         var result = Measurement.Take(name, Scenes[name].CreateDelegate<Func<HeadlessHost, Action<int>>>());
         Console.WriteLine(JsonSerializer.Serialize(result, Json));
         return 0;

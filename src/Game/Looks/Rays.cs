@@ -4,9 +4,10 @@ namespace Pexlor;
 public sealed class Rays : Graphic
 {
     private const int Count = 18;
-    private const int Side = 768;
+    private const int Side = 384;
     private const float Reach = 0.62f;
-    private static Texture? wheel;
+    private const float RayDegrees = 8.6f;
+    private static readonly SKPaint Light = new() { IsAntialias = true, Shader = Glow() };
 
     private float age;
 
@@ -19,6 +20,7 @@ public sealed class Rays : Graphic
     /// <summary>How long they take to come to rest.</summary>
     public float Seconds { get; set; } = 10;
 
+    /// <summary>The light is always white; only the opacity counts.</summary>
     public override SKColor Color { get; set => Change(ref field, value); } = SKColors.White.Faded(0.17f);
 
     public override void Draw(SKCanvas canvas, SKRect rect)
@@ -27,21 +29,26 @@ public sealed class Rays : Graphic
         var side = 2 * Reach * farthestCorner;
         var turned = Speed * age * (1 - (age / (2 * Seconds)));
         canvas.ClipRect(rect);
-        Sprites.Draw(canvas, wheel ??= Wheel(), new SKPoint(rect.MidX, rect.Top + (rect.Height * Centre)), new SKSize(side, side), turned, Color.Alpha / 255f);
+        canvas.Translate(rect.MidX - (side / 2), rect.Top + (rect.Height * Centre) - (side / 2));
+        canvas.Scale(side / Side);
+        Light.Color = Color;
+        for (var ray = 0; ray < Count; ray++)
+        {
+            canvas.DrawArc(new SKRect(0, 0, Side, Side), turned + (ray * 360f / Count) - 86, RayDegrees, useCenter: true, Light);
+        }
     }
 
     protected override void Enable() => age = 0;
 
     protected override void Update() => Change(ref age, Math.Min(Seconds, age + Clock.Delta));
 
-    private static Texture Wheel() => Texture.Draw(Side, Side, canvas =>
+    // An upright picture of the fading light, seen through turning wedges, is far cheaper than a gradient or a turned picture.
+    private static SKShader Glow()
     {
         var middle = new SKPoint(Side / 2f, Side / 2f);
         using var light = SKShader.CreateRadialGradient(middle, Side / 2f, [SKColors.White, SKColors.White.WithAlpha(0)], [0.32f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = light, IsAntialias = true };
-        for (var ray = 0; ray < Count; ray++)
-        {
-            canvas.DrawArc(new SKRect(0, 0, Side, Side), (ray * 360f / Count) - 86, 8.6f, useCenter: true, paint);
-        }
-    });
+        using var paint = new SKPaint { Shader = light };
+        using var picture = Texture.Draw(Side, Side, canvas => canvas.DrawPaint(paint));
+        return picture.Image.ToShader();
+    }
 }

@@ -1,33 +1,74 @@
 namespace Pexlor.Engine;
 
-/// <summary>Plays a recorded frame onto a surface in memory in horizontal bands, one core a band.</summary>
-internal static class BandPainter
+/// <summary>Plays a recorded frame onto a surface in memory in horizontal bands, which all free cores share.</summary>
+internal sealed class BandPainter : IThreadPoolWorkItem
 {
     private static readonly int Bands = Math.Min(Environment.ProcessorCount, 8);
-    private static readonly SKPictureRecorder Recorder = new();
+
+    private readonly SKPictureRecorder recorder = new();
+    private readonly SKPixmap pixels = new();
+    private readonly SKSurface?[] views = new SKSurface?[Bands];
+    private readonly CountdownEvent unfinished = new(0);
+    private (nint Address, SKImageInfo Info, int RowBytes) viewed;
+    private SKPicture? picture;
+    private SKRectI area;
+    private int unclaimed;
 
     public static bool CanPaint(SKSurface surface) => Bands > 1 && surface.Context is null;
 
     /// <summary>Graphics draw into this canvas on the main thread; only the finished recording is shared between threads.</summary>
-    public static SKCanvas Begin(SKRectI bounds) => Recorder.BeginRecording(bounds);
+    public SKCanvas Begin(SKRectI bounds) => recorder.BeginRecording(bounds);
 
-    public static void Finish(SKSurface surface, SKRectI area)
+    public void Finish(SKSurface surface, SKRectI changed)
     {
-        using var picture = Recorder.EndRecording();
+        using var recording = recorder.EndRecording();
+        (picture, area) = (recording, changed);
+        View(surface);
+        unfinished.Reset(Bands);
+        Volatile.Write(ref unclaimed, Bands);
+        for (var helpers = Bands - 1; helpers > 0; helpers--)
+        {
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        }
 
-        // The bands write past the surface, so it must first be made to part from any snapshot that shares its pixels.
+        // The main thread takes bands too, so a pool that is busy decoding pictures never holds up a frame.
+        Execute();
+        unfinished.Wait();
+    }
+
+    public void Execute()
+    {
+        while (Interlocked.Decrement(ref unclaimed) is >= 0 and var band)
+        {
+            var canvas = views[band]!.Canvas;
+            canvas.Save();
+            canvas.ClipRect(new SKRect(area.Left, area.Top + (area.Height * band / Bands), area.Right, area.Top + (area.Height * (band + 1) / Bands)));
+            canvas.DrawPicture(picture);
+            canvas.Restore();
+            unfinished.Signal();
+        }
+    }
+
+    private void View(SKSurface surface)
+    {
+        // The bands write past the surface, so a stroke that changes nothing first makes it part from any snapshot that shares its pixels.
         surface.Canvas.Save();
         surface.Canvas.ClipRect(SKRect.Create(area.Left, area.Top, 1, 1));
-        surface.Canvas.DrawColor(SKColors.Black.WithAlpha(1), SKBlendMode.DstOver);
+        surface.Canvas.DrawColor(SKColors.Black, SKBlendMode.DstOver);
         surface.Canvas.Restore();
 
-        using var pixels = surface.PeekPixels();
-        var (info, address, rowBytes) = (pixels.Info, pixels.GetPixels(), pixels.RowBytes);
-        Parallel.For(0, Bands, band =>
+        surface.PeekPixels(pixels);
+        var memory = (pixels.GetPixels(), pixels.Info, pixels.RowBytes);
+        if (memory == viewed)
         {
-            using var view = SKSurface.Create(info, address, rowBytes);
-            view.Canvas.ClipRect(new SKRect(0, area.Top + (area.Height * band / Bands), info.Width, area.Top + (area.Height * (band + 1) / Bands)));
-            view.Canvas.DrawPicture(picture);
-        });
+            return;
+        }
+
+        viewed = memory;
+        for (var band = 0; band < Bands; band++)
+        {
+            views[band]?.Dispose();
+            views[band] = SKSurface.Create(viewed.Info, viewed.Address, viewed.RowBytes);
+        }
     }
 }

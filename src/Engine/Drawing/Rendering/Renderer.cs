@@ -11,6 +11,7 @@ public static class Renderer
 
     private static readonly DamageList Damaged = new();
     private static readonly List<Graphic> Unsettled = [];
+    private static readonly BandPainter Bands = new();
     private static DisplayList current = new();
     private static DisplayList previous = new();
     private static SKSurface? lastSurface;
@@ -139,7 +140,7 @@ public static class Renderer
     private static void Repaint(SKSurface surface)
     {
         var shared = Damaged.Pixels > PixelsWorthSharing && BandPainter.CanPaint(surface);
-        var canvas = shared ? BandPainter.Begin(Window) : surface.Canvas;
+        var canvas = shared ? Bands.Begin(Window) : surface.Canvas;
         var all = Damaged.Rectangles[0];
         foreach (var area in Damaged.Rectangles)
         {
@@ -153,7 +154,7 @@ public static class Renderer
 
         if (shared)
         {
-            BandPainter.Finish(surface, all);
+            Bands.Finish(surface, all);
         }
     }
 
