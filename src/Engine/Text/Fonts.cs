@@ -50,7 +50,7 @@ public static class Fonts
             return known;
         }
 
-        var typeface = SKFontManager.Default.MatchCharacter("sans-serif", weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, [language], character);
+        var typeface = SKFontManager.Default.MatchCharacter("sans-serif", weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, [Regional(language)], character);
         if (typeface is null)
         {
             Missing.Add(character);
@@ -70,6 +70,14 @@ public static class Fonts
 
         return found;
     }
+
+    // Fontconfig knows Chinese by region only, and the other systems understand that as well.
+    private static string Regional(string language) => language switch
+    {
+        "zh-Hans" => "zh-CN",
+        "zh-Hant" => "zh-TW",
+        _ => language,
+    };
 
     // The package keeps its font files behind an index: its length, a version, a count, then path, offset and size of each file.
     private static SKTypeface? ReadInter(string weight)
