@@ -41,10 +41,15 @@ internal sealed unsafe class CpuWindowSurface : WindowSurface
             var area = SKRectI.Intersect(changed[i], shared);
             if (area.Width <= 0 || area.Height <= 0)
                 continue;
-            SDL_ConvertPixels(
-                area.Width, area.Height,
-                format, pixels + (area.Top * rowBytes) + (area.Left * sizeof(uint)), rowBytes,
-                target->format, target->pixels + (area.Top * target->pitch) + (area.Left * targetPixelBytes), target->pitch);
+            // Row by row: given equal pitches, SDL copies whole pitches, and so runs past the end below the last row.
+            for (var y = area.Top; y < area.Bottom; y++)
+            {
+                SDL_ConvertPixels(
+                    area.Width, 1,
+                    format, pixels + (y * rowBytes) + (area.Left * sizeof(uint)), area.Width * sizeof(uint),
+                    target->format, target->pixels + (y * target->pitch) + (area.Left * targetPixelBytes), area.Width * targetPixelBytes);
+            }
+
             areas[count++] = new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height };
         }
         SDL_UpdateWindowSurfaceRects(Window, areas, count);
