@@ -111,6 +111,7 @@ public sealed partial class UserProfile
     {
         if (!CanPay(currency, price))
         {
+            NotEnougCurrencyhNotification.Show(currency);
             return false;
         }
 

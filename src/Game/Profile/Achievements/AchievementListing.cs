@@ -2,7 +2,7 @@ using static Pexlor.AchievementId;
 
 namespace Pexlor;
 
-/// <summary>Which achievements the player is shown, in which order, and by which icon.</summary>
+/// <summary>Which achievements the player is shown.</summary>
 public static class AchievementListing
 {
     // Goals that this game can raise. The others stay in the file, counting, until their part of the game arrives.

@@ -1,0 +1,44 @@
+namespace Pexlor;
+
+/// <summary>The notice of a reached tier. It takes no input, and keeps clear of the board's tools and tray.</summary>
+public sealed class AchievementNotification : Component
+{
+    [Child("Place")] private Node place = null!;
+    [Child("Place/Card/Emblem")] private EmblemView emblem = null!;
+    [Child("Place/Card/Title")] private Text titelText = null!;
+    [Child("Place/Card/Goal")] private Text disText = null!;
+
+    public static AchievementNotification? Instance { get => field.OrNull(); private set; }
+
+    /// <summary>The distance from the top beside a board whose tools stand at the sides.</summary>
+    public float TopBesideTools { get; set; }
+
+    /// <summary>The distance from the top under a header or a row of tools.</summary>
+    public float TopUnderTools { get; set; }
+
+    /// <summary>Shows a tier, in place of the one that is showing.</summary>
+    public static void Show(Achievements achievement, Ach_Target tier)
+    {
+        if (Instance is null)
+        {
+            Sound.Play("notice");
+        }
+
+        Instance?.Node.DestroyNow();
+        var notice = Template.Spawn<AchievementNotification>(nameof(AchievementNotification), StackManager.Instance.UICanvas, nameof(AchievementNotification));
+        notice.emblem.Show(achievement.Id);
+        notice.titelText.SetId(achievement.title);
+        notice.disText.ShowGoal(tier);
+        Instance = notice;
+    }
+
+    protected override void Enable() => Resized();
+
+    protected override void Resized()
+    {
+        var isBesideTools = StackManager.Instance.Find("GamePlay") is not null && Canvas.WindowSize.X > Canvas.WindowSize.Y;
+        place.AnchoredPosition = new Vector2(0, -(isBesideTools ? TopBesideTools : TopUnderTools));
+    }
+
+    private void OnComplete() => Node.Destroy();
+}

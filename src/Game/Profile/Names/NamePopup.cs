@@ -1,0 +1,43 @@
+namespace Pexlor;
+
+/// <summary>What both name popups share: a field, and a save that is possible only while the field holds a name.</summary>
+public abstract class NamePopup : Component
+{
+    public TextField inputField { get; set; } = null!;
+
+    public Button saveButton { get; set; } = null!;
+
+    /// <summary>What a save would store.</summary>
+    public string nickName => Nickname.Clean(inputField.Value);
+
+    protected abstract string FirstText { get; }
+
+    public void OnSaveButton()
+    {
+        if (nickName.Length > 0)
+        {
+            UserProfile.SaveTogether(Store);
+            StackManager.Instance.Close(Node);
+        }
+    }
+
+    public void OnCancelButton()
+    {
+        inputField.Value = "";
+        inputField.Focus();
+    }
+
+    protected virtual void Store() => UserProfile.Instance.SetNickname(nickName);
+
+    protected override void Start()
+    {
+        inputField.CharacterLimit = Nickname.MaxLength;
+        inputField.OnChange += _ => ShowWhetherSavable();
+        inputField.OnSubmit += _ => OnSaveButton();
+        inputField.Value = FirstText;
+        inputField.Focus();
+        ShowWhetherSavable();
+    }
+
+    private void ShowWhetherSavable() => saveButton.Interactable = nickName.Length > 0;
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>Tells the player what happened in the profile: a reached tier, a new level, a mended file.</summary>
+public sealed class ProfileNotices : Component
+{
+    private const string LevelUpScreenName = "LevelUpScreen";
+    private const float LevelUpDelay = 0.5f;
+
+    protected override void Enable()
+    {
+        UserProfile.OnTierReached += AchievementNotification.Show;
+        UserProfile.OnLevelUp += OnLevelUp;
+    }
+
+    protected override void Disable()
+    {
+        UserProfile.OnTierReached -= AchievementNotification.Show;
+        UserProfile.OnLevelUp -= OnLevelUp;
+    }
+
+    protected override void Start()
+    {
+        if (UserProfile.Instance.Recovery != ProfileRecovery.None)
+        {
+            StartRoutine(TellOfRecovery());
+        }
+    }
+
+    private static IEnumerator TellOfRecovery()
+    {
+        yield return Wait.Until(() => StackManager.Instance.PeekScreen() is not null && InputController.canInput);
+        StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
+    }
+
+    // One screen serves all the gains that come in the same moment.
+    private void OnLevelUp(LevelRise rise)
+    {
+        CancelInvoke(nameof(onLevelUpScreen));
+        Invoke(nameof(onLevelUpScreen), LevelUpDelay);
+    }
+
+    private void onLevelUpScreen()
+    {
+        var stack = StackManager.Instance;
+        UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(LevelUpScreenName) ?? stack.SpawnUIScreen(LevelUpScreenName)) is not null;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Pexlor;
+
+/// <summary>The profile's widgets, popups and achievements in states worth looking at.</summary>
+internal static class ProfileSamples
+{
+    [SampleScene("profile-widgets")]
+    private static void Widgets()
+    {
+        Veteran();
+        StackManager.Instance.SpawnUIScreen("Samples/ProfileWidgets");
+        NotEnougCurrencyhNotification.Show(Currency.Coins);
+        UserProfile.Instance.RecordRun(longestStreak: 10, longestCombo: 0);
+    }
+
+    [SampleScene("level-info")]
+    private static void LevelInfo()
+    {
+        Veteran();
+        StackManager.Instance.SpawnUIScreen(nameof(StarPopup));
+    }
+
+    [SampleScene("nickname")]
+    private static void NicknameEditor() => StackManager.Instance.SpawnUIScreen(nameof(AddNickNamePopup));
+
+    [SampleScene("enter-name")]
+    private static void NamePrompt()
+    {
+        UserProfile.Instance.SetNickname("Anna");
+        StackManager.Instance.SpawnUIScreen(nameof(EnterName));
+    }
+
+    [SampleScene("profile-recovered")]
+    private static void Recovered() => StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
+
+    [SampleScene("awards-none")]
+    private static void NoAwards() => StackManager.Instance.SpawnUIScreen(nameof(AchievementScreen));
+
+    [SampleScene("awards-some")]
+    private static void SomeAwards() => ShowAwardsAfter(profile =>
+    {
+        Finish(AchievementId.PuzzlesSolved, tiers: 1);
+        Finish(AchievementId.Solved24, tiers: 3);
+        Finish(AchievementId.Solved630, tiers: 2);
+        profile.UpdateAchievementsProgress(AchievementId.Solved630, 8);
+        profile.UpdateAchievementsProgress(AchievementId.PuzzlesSolved, 8);
+        profile.RecordSolvedPuzzle(new SolvedPuzzle(70, Rotates: true, IsFromPuzzle.NormalPuzzle));
+        profile.RecordRun(longestStreak: 7, longestCombo: 2);
+    });
+
+    [SampleScene("awards-all")]
+    private static void AllAwards() => ShowAwardsAfter(profile =>
+        profile.ListedAchievements.ToList().ForEach(achievement => Finish(achievement.Id, tiers: 3)));
+
+    [SampleScene("awards-reward")]
+    private static void Reward()
+    {
+        var profile = UserProfile.Instance;
+        profile.UpdateAchievementsProgress(AchievementId.Solved630);
+        var tier = profile.UpdateAchievementsData(AchievementId.Solved630)!;
+        ShowAwardsAfter(_ => { });
+        StackManager.Instance.SpawnUIScreen<AchievementCollectVideo>(nameof(AchievementCollectVideo), popup =>
+        {
+            popup.Achievement = profile.FindAchievement(AchievementId.Solved630)!;
+            popup.Tier = tier;
+        });
+    }
+
+    private static void ShowAwardsAfter(Action<UserProfile> play)
+    {
+        UserProfile.SaveTogether(() => play(UserProfile.Instance));
+        AchievementNotification.Instance?.Node.DestroyNow();
+        NoAwards();
+    }
+
+    private static void Finish(AchievementId id, int tiers)
+    {
+        var profile = UserProfile.Instance;
+        if (id == AchievementId.SolvingStreak)
+        {
+            // Days cannot be hurried.
+            profile.FindAchievement(id)!.CollectUpTo(tiers);
+        }
+
+        for (var tier = 0; tier < tiers; tier++)
+        {
+            profile.UpdateAchievementsProgress(id, 1000);
+            profile.UpdateAchievementsData(id);
+        }
+    }
+
+    private static void Veteran()
+    {
+        Experience.Add(UserProfile.Instance.userData, 21_200);
+        UserProfile.ResetCoins(2450);
+        UserProfile.ResetTickets(18);
+    }
+}

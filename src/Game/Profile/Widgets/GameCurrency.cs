@@ -1,0 +1,4 @@
+namespace Pexlor;
+
+/// <summary>Shows the coin balance.</summary>
+public sealed class GameCurrency() : BalanceLabel(Currency.Coins);
