@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 /// <summary>The profile's widgets, popups and achievements in states worth looking at.</summary>
@@ -52,12 +54,13 @@ internal static class ProfileSamples
         profile.ListedAchievements.ToList().ForEach(achievement => Finish(achievement.Id, tiers: 3)));
 
     [SampleScene("awards-reward")]
-    private static void Reward()
+    private static IEnumerator Reward()
     {
         var profile = UserProfile.Instance;
         profile.UpdateAchievementsProgress(AchievementId.Solved630);
         var tier = profile.UpdateAchievementsData(AchievementId.Solved630)!;
         ShowAwardsAfter(_ => { });
+        yield return Wait.Seconds(0.5);
         StackManager.Instance.SpawnUIScreen<AchievementCollectVideo>(nameof(AchievementCollectVideo), popup =>
         {
             popup.Achievement = profile.FindAchievement(AchievementId.Solved630)!;

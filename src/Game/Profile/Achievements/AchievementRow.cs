@@ -8,6 +8,7 @@ public sealed class AchievementRow : Component
     private const float StarSeconds = 0.3f;
     private const float BarSeconds = 0.5f;
 
+    [Child("Due")] private Node dueMark = null!;
     [Child("Emblem")] private EmblemView emblem = null!;
     [Child("text-contents/txt-title")] private Text title = null!;
     [Child("text-contents/txt-desc")] private Text goal = null!;
@@ -54,12 +55,11 @@ public sealed class AchievementRow : Component
         goal.ShowGoal(tier);
         score.ShowScore(tier);
         bar.FillAmount = tier.Progress;
-        rewardContent.ActiveSelf = true;
         rewards.Show(tier.Payout);
         collectButton.Interactable = Achievement.CanCollect;
         rewardContent.ActiveSelf = !Achievement.completed;
         checkMark.ActiveSelf = Achievement.completed;
-        Node.Get<Image>()!.State = Achievement.CanCollect ? "selected" : "normal";
+        dueMark.ActiveSelf = Achievement.CanCollect;
         for (var i = 0; i < stars.Children.Count; i++)
         {
             LitStar(i).ActiveSelf = i < StarsEarned;

@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>Tells the player's level, league and next reward, above the ladder of all leagues.</summary>
 public sealed class StarPopup : Component
 {
-    private const float AheadAlpha = 0.4f;
+    private const float AheadAlpha = 0.55f;
 
     public Text LeagueName { get; set; } = null!;
 

@@ -1,0 +1,89 @@
+namespace Pexlor.Tests;
+
+public sealed class AchievementScreenTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    private static UserProfile Profile => UserProfile.Instance;
+
+    private static Payout Stock => new(UserProfile.CoinBalance, UserProfile.TicketBalance, Profile.GetPowerCount());
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EveryAchievementHasItsWordsIconRisingTiersAndRewards()
+    {
+        Assert.Equal(Enum.GetValues<AchievementId>(), Profile.achDetails.Select(goal => goal.Id).Order());
+        Assert.All(Profile.achDetails, goal =>
+        {
+            Assert.NotEmpty(LocalizationExtention.GetTextFromID(goal.title));
+            Assert.NotNull(Icons.Find(AchievementEmblem.Of(goal.Id).Icon));
+            Assert.All(goal.target, tier => Assert.NotEmpty(LocalizationExtention.GetTextFromID(tier.desc)));
+            Assert.All(goal.target, tier => Assert.NotEqual(default, tier.Payout));
+            Assert.All(goal.target.Zip(goal.target.Skip(1)), pair => Assert.True(pair.First.totalScore < pair.Second.totalScore));
+        });
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void AClickPaysEverythingAtOnceAndTheRowMovesOnToTheNextTier(int videos)
+    {
+        FirebaseController.remoteConfig.AllVideoBtnOnOff = videos;
+        Profile.FindAchievement(AchievementId.Solved630)!.CollectUpTo(1);
+        var row = ReachAndOpen(AchievementId.Solved630);
+        Assert.Equal(0, row.SiblingIndex);
+
+        game.Host.Click(row.Find("reward-content/btn-collect")!);
+        Assert.Equal(new Payout(250, 8, 5), Stock);
+        if (videos == 1)
+        {
+            game.Host.Run(0.5);
+            game.Host.Press(Key.Escape);
+        }
+
+        game.Host.Run(2);
+        Assert.Equal(new Payout(250, 8, 5), Stock);
+        Assert.Equal("250", Scene.Find<AchievementScreen>()!.Node.GetBelow<GameCurrency>()!.txtCurrency!.Value);
+        Assert.Equal("0 / 8", row.Find("progress-content/Label")!.Get<Text>()!.Value);
+        Assert.Equal([true, true, false], LitStars(row));
+    }
+
+    [Fact]
+    public void AGoalOfOneTierEndsWithThreeStarsAndATick()
+    {
+        var row = ReachAndOpen(AchievementId.BackgroundsBoughtWithCoins);
+
+        game.Host.Click(row.Find("reward-content/btn-collect")!);
+        game.Host.Run(0.5);
+        game.Host.Press(Key.Escape);
+        game.Host.Run(2);
+
+        Assert.Equal([true, true, true], LitStars(row));
+        Assert.True(row.Child("img-checkmark")!.IsActive);
+        Assert.False(row.Child("reward-content")!.IsActive);
+    }
+
+    [Fact]
+    public void TiersReachedTogetherShareOneNoticeThatLeavesByItself()
+    {
+        Profile.RecordSolvedPuzzle(new SolvedPuzzle(70, false, IsFromPuzzle.NormalPuzzle));
+        Assert.Single(Scene.All(), node => node.Name == nameof(AchievementNotification));
+
+        game.Host.Run(4);
+        Assert.Null(AchievementNotification.Instance);
+    }
+
+    private static IEnumerable<bool> LitStars(Node row) => row.Child("stars-content")!.Children
+        .Select(star => star.Child("enable-star"))
+        .OfType<Node>()
+        .Select(lit => lit.IsActive);
+
+    private Node ReachAndOpen(AchievementId id)
+    {
+        Profile.UpdateAchievementsProgress(id, 100);
+        var screen = StackManager.Instance.SpawnUIScreen(nameof(AchievementScreen))!;
+        game.Host.Run(0.5);
+        return screen.AllBelow<AchievementRow>().Single(row => row.Achievement.Id == id).Node;
+    }
+}
