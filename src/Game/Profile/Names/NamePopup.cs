@@ -14,11 +14,15 @@ public abstract class NamePopup : Component
 
     public void OnSaveButton()
     {
-        if (nickName.Length > 0)
+        if (nickName.Length == 0)
         {
-            UserProfile.SaveTogether(Store);
-            StackManager.Instance.Close(Node);
+            // Enter has taken the keyboard from the field.
+            inputField.Focus();
+            return;
         }
+
+        UserProfile.SaveTogether(Store);
+        StackManager.Instance.Close(Node);
     }
 
     public void OnCancelButton()
