@@ -7,6 +7,7 @@ internal sealed class OggReader(byte[] file) : SampleReader
 {
     private readonly float[] samples = new float[2048];
     private VorbisReader decoder = Open(file);
+    private Task<VorbisReader>? next;
 
     public override int Rate => decoder.SampleRate;
 
@@ -27,8 +28,12 @@ internal sealed class OggReader(byte[] file) : SampleReader
     public override void Rewind()
     {
         decoder.Dispose();
-        decoder = Open(file);
+        decoder = next?.Result ?? Open(file);
+        PrepareRewind();
     }
+
+    // Setting a decoder up takes half the time that the device allows for a block.
+    public override void PrepareRewind() => next = Task.Run(() => Open(file));
 
     public override void Dispose() => decoder.Dispose();
 

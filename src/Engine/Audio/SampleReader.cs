@@ -12,6 +12,11 @@ internal abstract class SampleReader : IDisposable
 
     public abstract void Rewind();
 
+    /// <summary>Says that a <see cref="Rewind"/> will come, and must be quick when it does.</summary>
+    public virtual void PrepareRewind()
+    {
+    }
+
     public virtual void Dispose()
     {
     }

@@ -28,7 +28,16 @@ internal sealed class Voice(AudioClip clip, Fade fade, float pitch, float delay,
         set => fade = value;
     }
 
-    public bool Open() => (reader = clip.Open()) is not null;
+    public bool Open()
+    {
+        reader = clip.Open();
+        if (loops)
+            reader?.PrepareRewind();
+        // Looping music begins in mid-wave, so it glides in; an effect keeps its attack.
+        if (!clip.IsUnpacked)
+            gain = 0;
+        return reader is not null;
+    }
 
     public void Close() => reader?.Dispose();
 

@@ -1,0 +1,29 @@
+namespace Pexlor.Engine.Tests;
+
+public sealed class StreamingTests
+{
+    [Fact]
+    public void ARewoundOggStreamGivesTheSameFramesAgain()
+    {
+        using var reader = new OggReader(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio", "coins.ogg")));
+        reader.PrepareRewind();
+        var first = ReadAll(reader);
+
+        Assert.Equal(reader.Frames, first.Count);
+        Assert.Contains(first, frame => frame.X > 0.05f && frame.X != frame.Y);
+        for (var round = 0; round < 2; round++)
+        {
+            reader.Rewind();
+            Assert.Equal(first, ReadAll(reader));
+        }
+    }
+
+    private static List<Vector2> ReadAll(SampleReader reader)
+    {
+        List<Vector2> frames = [];
+        var block = new Vector2[300];
+        while (reader.Read(block) is > 0 and var count)
+            frames.AddRange(block[..count]);
+        return frames;
+    }
+}
