@@ -86,6 +86,15 @@ public sealed class FirebaseController : Component
         analytics.InitializeFirebaseAnalytics();
     }
 
+    // The profile wakes after the settings have been applied.
+    protected override void Start()
+    {
+        if (remoteConfig.AppliedCountry.Length > 0)
+        {
+            UserProfile.Instance.userData.CountryCode = remoteConfig.AppliedCountry;
+        }
+    }
+
     protected override void Destroyed()
     {
         Record("end", "the game was closed");

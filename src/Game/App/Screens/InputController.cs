@@ -8,6 +8,7 @@ public sealed class InputController : Singleton<InputController>
 
     private double closedUntil;
     private bool isClosed;
+    private bool delayHoldsOrientation;
     private Button? lastButton;
     private double lastClickTime;
 
@@ -23,6 +24,7 @@ public sealed class InputController : Singleton<InputController>
     public void DisableInputForDelay(float delay)
     {
         DisableInput(isUpdateOrientation: true);
+        delayHoldsOrientation = true;
         closedUntil = Clock.RealTime + delay;
         Update();
     }
@@ -40,8 +42,11 @@ public sealed class InputController : Singleton<InputController>
     public void EnableInput(bool isUpdateOrientation = false)
     {
         isClosed = false;
-        if (isUpdateOrientation)
+
+        // A delay that is cut short must not leave the board deaf to the window's shape.
+        if (isUpdateOrientation || delayHoldsOrientation)
         {
+            delayHoldsOrientation = false;
             OrientationDetector.Existing?.UnlockOrientation(doForceUnlock: false);
         }
     }

@@ -17,6 +17,9 @@ public sealed partial class RemoteConfig
     /// <summary>The keys of the files that are no setting, most likely misspelt.</summary>
     public IEnumerable<string> UnknownKeys => remoteConfigKeys.Except([CountryKey, .. RemoteSetting.All.Select(setting => setting.Key)]);
 
+    /// <summary>The country that the files supplied because the computer names none; otherwise empty.</summary>
+    internal string AppliedCountry { get; private set; } = "";
+
     /// <summary>Reads both files and applies them.</summary>
     public void Fetch() => Apply(
         SettingsFile.Read(Path.Combine(Folders.Resources, "DataFiles", FileName)),
@@ -73,11 +76,11 @@ public sealed partial class RemoteConfig
         Prefs.SetInt(FlowAssigned, 1);
     }
 
-    private static void ApplyCountry(string code)
+    private void ApplyCountry(string code)
     {
         if (DataManagerScript.Instance.CountryCode.Length == 0 && !code.Equals("NIL", StringComparison.OrdinalIgnoreCase))
         {
-            DataManagerScript.Instance.CountryCode = code;
+            DataManagerScript.Instance.CountryCode = AppliedCountry = code;
         }
     }
 }
