@@ -129,9 +129,9 @@ public sealed partial class BoardState
     }
 
     /// <summary>Cells are not square, so pieces lying on their side do not meet on the lattice: neighbours close the gap.</summary>
-    private List<(PiceDetails Piece, Vector2 Shift)> CheckJoinAvalability(IReadOnlyList<PiceDetails> dropped)
+    private List<(IReadOnlyList<PiceDetails>, Vector2)> CheckJoinAvalability(IReadOnlyList<PiceDetails> dropped)
     {
-        List<(PiceDetails, Vector2)> aligned = [];
+        List<(IReadOnlyList<PiceDetails>, Vector2)> aligned = [];
         HashSet<PieceGroup> settled = [dropped[0].Group!];
         foreach (var member in dropped)
         {
@@ -142,7 +142,7 @@ public sealed partial class BoardState
                     || !IsWithin(shift, AlignmentReach) || !settled.Add(group))
                     continue;
                 Arrange(group.Members, around: member);
-                aligned.AddRange(group.Members.Select(piece => (piece, shift)));
+                aligned.Add((group.Members, shift));
             }
         }
         return aligned;

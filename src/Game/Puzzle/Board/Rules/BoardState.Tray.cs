@@ -15,6 +15,9 @@ public sealed partial class BoardState
     /// <summary>The edges filter is on. It goes off by itself with the last border piece.</summary>
     public bool cornerStatus { get; private set; }
 
+    /// <summary>A piece's place in <see cref="Tray"/>; -1 when it is not offered.</summary>
+    public int TraySlotOf(PiceDetails piece) => tray.IndexOf(piece);
+
     /// <summary>Switches the edges filter; false when it stays off because the tray has no border piece.</summary>
     public bool onEdges()
     {

@@ -9,8 +9,8 @@ public sealed record DropResult
     /// <summary>That piece and whatever was joined to it before the move.</summary>
     public required IReadOnlyList<PiceDetails> Dropped { get; init; }
 
-    /// <summary>Turned neighbours that were drawn into line, each with the way it went.</summary>
-    public IReadOnlyList<(PiceDetails Piece, Vector2 Shift)> Aligned { get; init; } = [];
+    /// <summary>Turned neighbouring groups that were drawn into line, each with the way it went.</summary>
+    public IReadOnlyList<(IReadOnlyList<PiceDetails> Pieces, Vector2 Shift)> Aligned { get; init; } = [];
 
     /// <summary>It met at least one neighbour, loose or locked, that it was not joined to before.</summary>
     public bool Joined { get; init; }

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Pexlor;
+
+// While the player looks for a move, a shimmer passes over the loose pieces, so that none is overlooked on the locked ones.
+public sealed partial class GamePlay
+{
+    private const float ShimmerSeconds = 2;
+
+    private Routine? shimmer;
+
+    private void RestartIdleHint()
+    {
+        StopIdleHint();
+        if (Board.LooseGroups.Count == 0)
+            return;
+        var isTrayEmpty = Board.Tray.Count == 0;
+        InvokeRepeating(nameof(pieceAnim), isTrayEmpty ? 2 : 3, isTrayEmpty ? 4 : 5);
+    }
+
+    private void StopIdleHint()
+    {
+        CancelInvoke(nameof(pieceAnim));
+        if (shimmer is not null)
+            StopRoutine(shimmer);
+    }
+
+    private void pieceAnim()
+    {
+        if (!Hand.IsHolding && Node.IsActive && StackManager.Instance.TakesInput(Node))
+            shimmer = StartRoutine(onpieceAnim([.. Board.totalPiecesList.Where(piece => piece.Group is not null)]));
+    }
+
+    private IEnumerator onpieceAnim(PiceDetails[] piceDetails)
+    {
+        // With hundreds of pieces several are due in one frame; they share one light.
+        const int mostLights = 40;
+        var batches = piceDetails.Chunk(1 + (piceDetails.Length - 1) / mostLights).ToList();
+        foreach (var batch in batches)
+        {
+            PieceGlow.Show(Table.piceHolder, Array.FindAll(batch, piece => piece.Group is not null), strength: 0.16f, seconds: 1);
+            yield return Wait.Seconds(Math.Min(1, ShimmerSeconds / batches.Count));
+        }
+    }
+}

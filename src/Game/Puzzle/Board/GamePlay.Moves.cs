@@ -1,0 +1,156 @@
+namespace Pexlor;
+
+// The moves of play. Each is decided by the board's state inside the call, and then shown by pieces in the air.
+public sealed partial class GamePlay
+{
+    private const float GlideSeconds = 0.1f;
+    private const float TurnSeconds = 0.2f;
+    private const float TrayFlightSeconds = 0.2f;
+    private const float HintFlightSeconds = 0.45f;
+
+    /// <summary>The board takes input from now on.</summary>
+    public event Action? OnPlayBegan;
+
+    /// <summary>Anything that a saved game holds has changed.</summary>
+    public event Action? OnBoardChanged;
+
+    /// <summary>Any press on the board or the tray, before it takes a piece.</summary>
+    public event Action? OnTablePressed;
+
+    public event Action<PiceDetails>? OnPieceLifted;
+
+    public event Action<PiceDetails>? OnPieceTurned;
+
+    /// <summary>A drop, turn or hint has been decided; its pieces are still gliding.</summary>
+    public event Action<DropResult>? OnPieceDropped;
+
+    /// <summary>The pieces of a move have come to rest.</summary>
+    public event Action<DropResult>? OnPieceLanded;
+
+    /// <summary>A part of the split view is finished and another one follows.</summary>
+    public event Action? OnPartCompleted;
+
+    /// <summary>The last piece has been locked; it is still gliding.</summary>
+    public event Action? OnPuzzleCompleted;
+
+    /// <summary>The state of the puzzle; there from <see cref="OnPlayBegan"/> on.</summary>
+    public BoardState Board { get; private set; } = null!;
+
+    public ITable Table { get; private set; } = null!;
+
+    public PointerManager Hand { get; private set; } = null!;
+
+    public JoinScore Score { get; } = new();
+
+    public bool gameComplete => Board is { IsComplete: true };
+
+    private static float MagnetSeconds => DataManagerScript.Instance.isMegneticEffectActivated ? GlideSeconds : 0;
+
+    /// <summary>Opens a board, which a table already shows, to the player.</summary>
+    public void BeginPlay(BoardState board, ITable table)
+    {
+        Board = board;
+        Table = table;
+        Score.IsTutorial = DataManagerScript.Instance.isFirstTimeGameLaunch;
+        Hand = Node.GetBelow<PointerManager>()!;
+        Hand.Begin(this);
+        board.OnChanged += () => Runtime.Raise(OnBoardChanged, this);
+        Runtime.Raise(OnPlayBegan, this);
+    }
+
+    /// <summary>Flies a piece, from the board or the tray and with its group, into its place.</summary>
+    public DropResult PlusPower(PiceDetails piece)
+    {
+        Hand.Cancel();
+        if (piece._IsFixed)
+            return Board.PlusPower(piece);
+        var air = Raise(piece);
+        air.Pose = air.Pose with { Height = 1 };
+        return Show(Board.PlusPower(piece), air, HintFlightSeconds);
+    }
+
+    /// <summary>Flies a lone piece from the board back into the tray, after a delay; false for any other piece.</summary>
+    public bool PuttingBackPice(PiceDetails piece, float delay = 0, int? slot = null)
+    {
+        Hand.Cancel();
+        if (piece.Group is not { IsLone: true })
+            return false;
+        PutIntoTray(Raise(piece), slot, delay);
+        return true;
+    }
+
+    /// <summary>Takes a piece and its group off the table; those still gliding land first.</summary>
+    internal AirPieces Raise(PiceDetails piece) => Raise(piece, piece.Group?.Members ?? [piece]);
+
+    internal void AnnounceTablePressed() => Runtime.Raise(OnTablePressed, this);
+
+    internal void AnnounceLifted(AirPieces air)
+    {
+        StopIdleHint();
+        ShowLastPieceTrail(air);
+        Runtime.Raise(OnPieceLifted, air.Pivot, this);
+    }
+
+    internal void Drop(AirPieces air, Vector2 position) => Show(Board.FixWithPosition(air.Pivot, position), air, MagnetSeconds);
+
+    internal void Tap(AirPieces air)
+    {
+        var turns = Board.CanTurn(air.Pivot);
+        if (turns)
+            Sound.Play("piece-rotate");
+        Show(Board.Tap(air.Pivot), air, turns ? TurnSeconds : MagnetSeconds, isTap: true);
+        if (turns)
+            Runtime.Raise(OnPieceTurned, air.Pivot, this);
+    }
+
+    internal void PutIntoTray(AirPieces air, int? slot, float delay = 0)
+    {
+        Board.PuttingBackPice(air.Pivot, slot);
+        RestartIdleHint();
+        air.Land(TrayFlightSeconds, () => Sound.Play(GamePlaySounds.instance.puzzle_piece_Drag_Reverse), delay);
+    }
+
+    internal void LetReturn(AirPieces air)
+    {
+        RestartIdleHint();
+        air.Land(TrayFlightSeconds);
+    }
+
+    private AirPieces Raise(PiceDetails pivot, IReadOnlyList<PiceDetails> pieces)
+    {
+        var taken = pieces.ToHashSet();
+        foreach (var flight in Table.AirLayer.AllBelow<AirPieces>().Where(flight => taken.Overlaps(flight.Pieces)).ToList())
+            flight.PutDown();
+        PieceGlow.Remove(Table.piceHolder, taken);
+        return AirPieces.Raise(Board, Table, pivot, pieces);
+    }
+
+    private DropResult Show(DropResult drop, AirPieces air, float seconds, bool isTap = false)
+    {
+        foreach (var (pieces, shift) in drop.Aligned)
+        {
+            var neighbour = Raise(pieces[0], pieces);
+            neighbour.Pose = neighbour.Pose with { Body = neighbour.Pose.Body - shift };
+            neighbour.Land(seconds);
+        }
+
+        // A tap that changes nothing is no move, and does not end a streak.
+        var cheer = isTap && !drop.Joined && !Board.isRotateMode ? default : Score.Count(drop, Board.isRotateMode);
+        RestartIdleHint();
+        Runtime.Raise(OnPieceDropped, drop, this);
+        if (drop.PartCompleted)
+            Runtime.Raise(OnPartCompleted, this);
+        if (drop.PuzzleCompleted)
+            Runtime.Raise(OnPuzzleCompleted, this);
+
+        air.Land(seconds, () =>
+        {
+            if (drop.Joined || drop.Locked.Count > 0)
+                onPieceJoinAnimation(drop, cheer);
+            else if (!isTap)
+                Sound.Play("piece-drop");
+            Runtime.Raise(OnPieceLanded, drop, this);
+        });
+        return drop;
+    }
+}

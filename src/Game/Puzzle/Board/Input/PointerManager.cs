@@ -1,0 +1,230 @@
+namespace Pexlor;
+
+/// <summary>The player's hand: decides what a press takes, carries it, and asks the board for the move when it is let go.</summary>
+public sealed class PointerManager : Component, IPointerHandler, IDragHandler, IKeyHandler
+{
+    private const float MouseReachPixels = 6;
+    private const float FingerReachWorldUnits = 0.55f;
+    private const double DoubleClickSeconds = 0.55;
+
+    private GamePlay? game;
+    private Draggable? held;
+    private TrayPress? trayPress;
+    private PointerEvent? pressOnLocked;
+    private PointerEvent? pressOnTable;
+    private double lastTimeClick = double.MinValue;
+
+    /// <summary>While true, presses take nothing.</summary>
+    public bool isAlphaEnable { get; set; }
+
+    public bool IsHolding => held is not null;
+
+    /// <summary>The piece by which something is held.</summary>
+    public PiceDetails? HeldPiece => held?.Air.Pivot;
+
+    public CursorShape Cursor => TakesPresses && (IsHolding || IsOverPiece(Input.MousePosition)) ? CursorShape.Hand : CursorShape.Arrow;
+
+    private BoardState Board => game!.Board;
+
+    private ITable Table => game!.Table;
+
+    private bool TakesPresses => game is { gameComplete: false } && !isAlphaEnable;
+
+    /// <summary>Whether board and tray must leave a drag alone: it is about a piece, or a second finger's while one is held.</summary>
+    public bool ClaimsDrag(PointerEvent e) => IsHolding || (trayPress is { LiftsAtOnce: true } press && press.Pointer == e);
+
+    /// <summary>Whether a drag that began near a tray piece has now left the tray.</summary>
+    public bool PullsOutOfTray(PointerEvent e) => !IsHolding && trayPress?.Pointer == e && !Table.IsOverTray(e.Position);
+
+    /// <summary>Lets what is held go back to where it was taken.</summary>
+    public void Cancel() => Release(Cancellation.Escape);
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (game is null || IsHolding)
+            return;
+        trayPress = null;
+        pressOnTable = null;
+        game.AnnounceTablePressed();
+        if (!TakesPresses || e.Button != PointerButton.Left || Input.IsDown(Key.Space))
+            return;
+
+        if (Table.IsOverTray(e.Position))
+            PressTray(e);
+        else
+            PressBoard(e);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        // With the button still down, the tray or the table has only taken the drag.
+        if (!e.IsDown)
+            OnEndDrag(e);
+        if (pressOnLocked == e)
+        {
+            pressOnLocked = null;
+            FadeLocked(1, seconds: 0.2f);
+        }
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (pressOnTable != e || Board.InParts)
+            return;
+        if (Clock.RealTime - lastTimeClick < DoubleClickSeconds)
+            Table.ResetZoom(0.25f);
+        else
+            lastTimeClick = Clock.RealTime;
+    }
+
+    // A held piece follows the very first pixel; whether the press was only a tap is decided at its end.
+    public float DragThreshold(PointerEvent e) => IsHolding ? 0 : ClaimsDrag(e) ? 2 : 10;
+
+    public bool WantsDrag(PointerEvent e) => (held?.Pointer ?? trayPress?.Pointer) == e;
+
+    public void OnBeginDrag(PointerEvent e) => OnDrag(e);
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (!IsHolding && trayPress is { } press && press.Pointer == e && (press.LiftsAtOnce || PullsOutOfTray(e)))
+            LiftFromTray(press);
+        if (held is not { } drag || drag.Pointer != e)
+            return;
+
+        var hadMoved = drag.HasMoved;
+        drag.OnDrag();
+        if (drag.HasMoved && !hadMoved)
+            game!.Score.BeginDrag(Board.isRotateMode);
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (trayPress?.Pointer == e)
+            trayPress = null;
+        if (held?.Pointer == e)
+            Release(e.Cancellation);
+    }
+
+    bool IKeyHandler.OnKey(KeyEvent e)
+    {
+        if (e.Key != Key.Escape || !IsHolding)
+            return false;
+        Cancel();
+        return true;
+    }
+
+    internal void Begin(GamePlay gamePlay) => game = gamePlay;
+
+    protected override void Enable()
+    {
+        Screen.Resized += Interrupt;
+        Runtime.Paused += Interrupt;
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenChanged;
+    }
+
+    protected override void Disable()
+    {
+        Screen.Resized -= Interrupt;
+        Runtime.Paused -= Interrupt;
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenChanged;
+    }
+
+    protected override void Update() => held?.Advance(Clock.RealDelta, mayPan: !Board.InParts && !game!.Score.IsTutorial);
+
+    private void PressTray(PointerEvent e)
+    {
+        if (Table.TrayPieceAt(e.Position) is { } piece)
+            trayPress = new TrayPress(e, piece, LiftsAtOnce: e.Kind != PointerKind.Finger && IsOnTrayPiece(piece, e.Position));
+    }
+
+    private void PressBoard(PointerEvent e)
+    {
+        if (LoosePieceAt(e.Position, e.Kind) is { } piece)
+        {
+            Take(piece, e).GrabAt(e.Position);
+        }
+        else if (Board.InParts && Board.LockedPieceAt(e.In(Table.piceHolder)) is not null)
+        {
+            pressOnLocked = e;
+            FadeLocked(0.7f, seconds: 1);
+        }
+        else
+        {
+            pressOnTable = e;
+        }
+    }
+
+    private void LiftFromTray(TrayPress press)
+    {
+        trayPress = null;
+        if (!TakesPresses || Board.TraySlotOf(press.Piece) < 0)
+            return;
+        var drag = Take(press.Piece, press.Pointer);
+        if (press.LiftsAtOnce)
+            drag.GrabAt(press.Pointer.PressPosition);
+        Sound.Play(GamePlaySounds.instance.puzzle_piece_Drag);
+    }
+
+    private Draggable Take(PiceDetails piece, PointerEvent e)
+    {
+        var drag = new Draggable(Board, Table, game!.Raise(piece), e);
+        held = drag;
+        game.AnnounceLifted(drag.Air);
+        return drag;
+    }
+
+    private void Release(Cancellation why)
+    {
+        if (held is not { } drag)
+            return;
+        held = null;
+        Table.ShowTraySlot(drag.Air.Pivot, null);
+
+        if (why == Cancellation.Escape || (!drag.HasMoved && (why != Cancellation.None || drag.Air.Pivot._IsInScroll)))
+            game!.LetReturn(drag.Air);
+        else if (!drag.HasMoved)
+            game!.Tap(drag.Air);
+        else if (drag.Slot is { } slot)
+            game!.PutIntoTray(drag.Air, slot);
+        else
+            game!.Drop(drag.Air, drag.DropPosition);
+    }
+
+    private void Interrupt()
+    {
+        trayPress = null;
+        Release(Cancellation.Interrupted);
+    }
+
+    private void OnScreenChanged(bool isSpawned, string screenName)
+    {
+        if (isSpawned && game is not null && !StackManager.Instance.TakesInput(game.Node))
+            Interrupt();
+    }
+
+    private PiceDetails? LoosePieceAt(Vector2 pixel, PointerKind kind)
+    {
+        var point = Table.piceHolder.FromPixels(pixel);
+        var pixelsPerUnit = Table.piceHolder.PixelsPerUnit;
+        return kind == PointerKind.Finger
+            ? Board.LoosePieceAt(point) ?? Board.LoosePieceNear(point, FingerReachWorldUnits * Screen.PixelsPerWorldUnit / pixelsPerUnit)
+            : Board.LoosePieceAt(point, MouseReachPixels / pixelsPerUnit);
+    }
+
+    /// <summary>In the tray a piece's whole rectangle counts, so that a press into a socket does not scroll.</summary>
+    private bool IsOnTrayPiece(PiceDetails piece, Vector2 pixel)
+    {
+        var size = Vector2.Abs(QuarterTurns.Rotate(piece._MaskSprite.Size, piece.Turns)) * Table.TrayPixelsPerUnit;
+        return BoardArea.Around(Table.TraySlotCentre(Board.TraySlotOf(piece)), size).Contains(pixel);
+    }
+
+    private bool IsOverPiece(Vector2 pixel) => Table.IsOverTray(pixel)
+        ? Table.TrayPieceAt(pixel) is { } piece && IsOnTrayPiece(piece, pixel)
+        : LoosePieceAt(pixel, PointerKind.Mouse) is not null;
+
+    private void FadeLocked(float alpha, float seconds) =>
+        Tweens.Number(this, nameof(ITable.LockedAlpha), () => Table.LockedAlpha, value => Table.LockedAlpha = value, alpha, seconds);
+
+    /// <summary>A press in the tray that may still become a piece in the hand.</summary>
+    private readonly record struct TrayPress(PointerEvent Pointer, PiceDetails Piece, bool LiftsAtOnce);
+}
