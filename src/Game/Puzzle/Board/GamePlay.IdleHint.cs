@@ -21,8 +21,7 @@ public sealed partial class GamePlay
     private void StopIdleHint()
     {
         CancelInvoke(nameof(pieceAnim));
-        if (shimmer is not null)
-            StopRoutine(shimmer);
+        shimmer?.Stop();
     }
 
     private void pieceAnim()

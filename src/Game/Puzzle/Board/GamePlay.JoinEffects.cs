@@ -30,7 +30,7 @@ public sealed partial class GamePlay
         // A finished part or puzzle has a celebration of its own, which badges would only clutter.
         if (drop.PartCompleted)
         {
-            Sound.Play(sounds.Section_completed_Sound);
+            UIAudioController.Instance.OnPlayAudioOneShot(sounds.Section_completed_Sound);
             ShowOverBoard(Board.isPortrait ? "section_complete" : "section_complete_L", Table.VisibleArea.Centre);
         }
         else if (!drop.PuzzleCompleted)
@@ -92,7 +92,7 @@ public sealed partial class GamePlay
 
     private void startSatisfactionAnim(Vector2 point)
     {
-        Sound.Play(GamePlaySounds.instance.Satisfaction_Appear);
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Satisfaction_Appear);
         satisfaction?.Despawn();
         satisfaction = ShowOverBoard("satisfaction", point);
         satisfaction?.Node.GetBelow<Text>()!.setTextWithID(Rng.Pick(PraiseIds));
@@ -116,7 +116,7 @@ public sealed partial class GamePlay
     {
         if (Board.UnlockedCount != 1)
             return;
-        Sound.Play(GamePlaySounds.instance.Last_Piece_Drag_Magic);
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Last_Piece_Drag_Magic);
         Effects.Spawn("last_piece_drag_effect", air.Node, scale: piece_join_scale);
     }
 }

@@ -107,7 +107,7 @@ public sealed partial class GamePlay
     {
         Board.PuttingBackPice(air.Pivot, slot);
         RestartIdleHint();
-        air.Land(TrayFlightSeconds, () => Sound.Play(GamePlaySounds.instance.puzzle_piece_Drag_Reverse), delay);
+        air.Land(TrayFlightSeconds, () => UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag_Reverse), delay);
     }
 
     internal void LetReturn(AirPieces air)

@@ -162,7 +162,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
         var drag = Take(press.Piece, press.Pointer);
         if (press.LiftsAtOnce)
             drag.GrabAt(press.Pointer.PressPosition);
-        Sound.Play(GamePlaySounds.instance.puzzle_piece_Drag);
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag);
     }
 
     private Draggable Take(PiceDetails piece, PointerEvent e)
