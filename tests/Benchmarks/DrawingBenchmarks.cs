@@ -35,7 +35,13 @@ internal static class DrawingBenchmarks
     private static Action<int> OpeningPopup(HeadlessHost host)
     {
         var popup = Template.Spawn("Samples/GalleryPopup")!.Find("Stage/Popup")!;
-        return frame => popup.ActiveSelf = frame % 18 > 0;
+        var card = popup.Find("Card")!;
+        return frame =>
+        {
+            var share = frame % 18 / 17f;
+            popup.Group().Alpha = Math.Min(1, 2 * share);
+            card.Scale = new Vector2(float.Lerp(0.86f, 1, share));
+        };
     }
 
     [BenchmarkScene("menu-scroll")]

@@ -66,6 +66,7 @@ internal sealed class SvgReader(XElement root)
                 ("translate", [var x, var y]) => SKMatrix.CreateTranslation(x, y),
                 ("scale", [var both]) => SKMatrix.CreateScale(both, both),
                 ("scale", [var x, var y]) => SKMatrix.CreateScale(x, y),
+                ("matrix", [var a, var b, var c, var d, var x, var y]) => new SKMatrix(a, c, x, b, d, y, 0, 0, 1),
                 ("rotate", [var degrees]) => SKMatrix.CreateRotationDegrees(degrees),
                 ("rotate", [var degrees, var x, var y]) => SKMatrix.CreateRotationDegrees(degrees, x, y),
                 _ => throw new FormatException($"The transform '{step})' is not supported."),

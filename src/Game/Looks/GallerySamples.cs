@@ -45,8 +45,8 @@ internal static class GallerySamples
         foreach (var (tag, words) in Languages)
         {
             var line = pattern.Copy(name: tag);
-            line.Find("Label")!.Get<Text>()!.Language = tag;
-            line.Find("Label")!.Get<Text>()!.Value = words;
+            var label = line.Find("Label")!.Get<Text>()!;
+            (label.Language, label.Value) = (tag, words);
             line.Find("Detail")!.Get<Text>()!.Value = tag;
         }
     }
