@@ -56,6 +56,6 @@ public sealed partial class DataManagerScript : Singleton<DataManagerScript>
     {
         CountryCode = Platform.Current.Region ?? "";
         userSide = Prefs.GetString("UserSide", "right") == "left" ? 1 : 0;
-        isMegneticEffectActivated = Prefs.GetString("isMegneticEffectActivated", "true") != "false";
+        isMegneticEffectActivated = MegneticEffectHandler.IsStoredOn;
     }
 }

@@ -40,6 +40,21 @@ public class BoardStateTests
         Assert.Same(drops[139], drops.Single(drop => drop.PuzzleCompleted));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryHintLocksAPieceAndTheBorderOfThePartComesFirst(bool inParts)
+    {
+        var board = TestBoard.New(280, inParts, rotate: true);
+        var random = new Random(1);
+        while (HintChoice.Next(board, random) is { } piece)
+        {
+            Assert.Equal(board.Tray.Any(other => other._IsCornerPice), piece._IsCornerPice);
+            Assert.Equal([piece], board.PlusPower(piece).Locked);
+        }
+        Assert.True(board.IsComplete);
+    }
+
     [Fact]
     public void TurningTheWindowLeavesNothingOfThePresentPartOutOfSight()
     {
