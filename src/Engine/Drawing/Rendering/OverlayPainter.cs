@@ -16,12 +16,12 @@ internal static class OverlayPainter
         next = (next + 1) % Milliseconds.Length;
         if ((overlays & Overlays.Rectangles) != 0)
         {
-            PaintBoxes(canvas, _ => true, SKColors.Cyan.WithAlpha(170), SKPaintStyle.Stroke);
+            PaintBoxes(canvas, _ => true, SKColors.Cyan.WithAlpha(170), width: 1);
         }
 
         if ((overlays & Overlays.HitAreas) != 0)
         {
-            PaintBoxes(canvas, HitTest.TakesPointer, SKColors.Red.WithAlpha(56), SKPaintStyle.Fill);
+            PaintBoxes(canvas, node => HitTest.TakesPointer(node) && !HitTest.IsCovered(node), SKColors.Red, width: 3);
         }
 
         if ((overlays & Overlays.FrameTimes) != 0)
@@ -32,9 +32,9 @@ internal static class OverlayPainter
 
     
 
-    private static void PaintBoxes(SKCanvas canvas, Func<Node, bool> wanted, SKColor color, SKPaintStyle style)
+    private static void PaintBoxes(SKCanvas canvas, Func<Node, bool> wanted, SKColor color, float width)
     {
-        using var paint = new SKPaint { Color = color, Style = style };
+        using var paint = new SKPaint { Color = color, IsStroke = true, StrokeWidth = width };
         foreach (var node in Scene.All().Where(node => node.IsActive && wanted(node) && Mask.Shows(node)))
         {
             var (min, max) = node.PixelBounds;
