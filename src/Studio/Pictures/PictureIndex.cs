@@ -62,16 +62,9 @@ internal static class PictureIndex
 
     private static void WriteTitles(Dictionary<string, string> titles)
     {
-        string table = Path.Combine(Command.ResourceFolder, "Locales", "EN.txt");
-        if (!File.Exists(table))
-            return;
-
-        var lines = File.ReadLines(table)
-            .Where(line => !titles.ContainsKey(IdOf(line)))
-            .Concat(titles.Select(title => $"{title.Key}\t{title.Value}"))
-            .OrderBy(IdOf, StringComparer.Ordinal);
-        File.WriteAllText(table, string.Join('\n', lines) + "\n");
-
-        static string IdOf(string line) => line.Split('\t')[0];
+        var table = new TableFile("EN");
+        foreach (var (id, title) in titles)
+            table.Texts[id] = title;
+        table.Save();
     }
 }
