@@ -8,6 +8,9 @@ namespace Pexlor.Engine;
 internal sealed unsafe class SdlInput(DesktopWindow window)
 {
     private const int PenId = -1;
+    private const ulong EchoNanoseconds = 40_000_000;
+
+    private SDL_MouseButtonEvent lastPress;
 
     /// <summary>False when the event is none of these.</summary>
     public bool Handle(in SDL_Event happened)
@@ -88,11 +91,21 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
         };
         if (known is not { } button)
             return;
-        if (mouse.down)
-            Input.Press(Pixels(mouse.x, mouse.y), button);
-        else
+        if (!mouse.down)
+        {
             Input.Release(Pixels(mouse.x, mouse.y), button);
+        }
+        else if (!IsEcho(mouse))
+        {
+            lastPress = mouse;
+            Input.Press(Pixels(mouse.x, mouse.y), button);
+        }
     }
+
+    // Under X11 a very short click arrives twice: once raw, and once more when the window manager passes it on.
+    private bool IsEcho(in SDL_MouseButtonEvent press) =>
+        (press.button, press.x, press.y) == (lastPress.button, lastPress.x, lastPress.y)
+        && press.timestamp - lastPress.timestamp < EchoNanoseconds;
 
     private Vector2 Pixels(float x, float y) => new Vector2(x, y) * window.Density;
 }

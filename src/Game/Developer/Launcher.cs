@@ -16,6 +16,8 @@ internal static class Launcher
             LiveReload.UseSourceFolder();
         if (options.Scene is { } scene && !SampleScenes.Exists(scene))
             throw new UsageException($"There is no scene {scene}; --list-scenes names them.");
+        if (options.Language is { } code && !LocaleData.ReadList().Any(locale => locale.languageLocale.Equals(code, StringComparison.OrdinalIgnoreCase)))
+            throw new UsageException($"There is no language {code}.");
 
         Renderer.WarmUp();
         var temporary = options is { ForDeveloper: true, Data: null } ? Directory.CreateTempSubdirectory("pexlor-") : null;

@@ -19,7 +19,7 @@ internal sealed class SceneStarter : Component
             Rng.Seed(seed);
         GameStart.Run(options);
         var starter = new Node(nameof(SceneStarter)) { SurvivesSceneChange = true }.Add<SceneStarter>();
-        starter.routine = starter.StartRoutine(starter.Show(options));
+        starter.routine = starter.StartRoutine(starter.Show(options.Scene));
         return starter;
     }
 
@@ -40,12 +40,12 @@ internal sealed class SceneStarter : Component
         }
     }
 
-    private IEnumerator Show(GameOptions options)
+    private IEnumerator Show(string? scene)
     {
         while (!GameStart.IsReady)
             yield return null;
         sceneBegun = true;
-        if (options.Scene is { } scene)
+        if (scene is not null)
             yield return SampleScenes.Show(scene);
     }
 }

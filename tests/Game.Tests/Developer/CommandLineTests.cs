@@ -11,6 +11,7 @@ public sealed class CommandLineTests
     [InlineData("--at -1")]
     [InlineData("--at NaN")]
     [InlineData("--seed many")]
+    [InlineData("--language XX")]
     [InlineData("--scene no-such-scene")]
     public void NonsenseIsRefused(string line) =>
         Assert.Throws<UsageException>(() => Launcher.Launch(CommandLine.Parse(line.Split(' '))));
@@ -31,10 +32,11 @@ public sealed class CommandLineTests
         var folder = Directory.CreateTempSubdirectory("pexlor-shot-");
         var file = Path.Combine(folder.FullName, "new", "shot.png");
 
-        Assert.Equal(0, Launcher.Launch(CommandLine.Parse(["--scene", TestGame.Empty, "--size", "640x700", "--at", "0.5", "--shot", file])));
+        Assert.Equal(0, Launcher.Launch(CommandLine.Parse(["--scene", "gallery", "--size", "640x700", "--at", "0.5", "--shot", file])));
 
         using var picture = SKBitmap.Decode(file);
         folder.Delete(recursive: true);
         Assert.Equal((640, 700), (picture.Width, picture.Height));
+        Assert.True(picture.Pixels.Distinct().Count() > 1000);
     }
 }
