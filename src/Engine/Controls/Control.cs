@@ -3,6 +3,9 @@ namespace Pexlor.Engine;
 /// <summary>Something to press. It shows its state through the skin of an image, by default the one on its own object.</summary>
 public abstract class Control : Component, IPointerHandler
 {
+    private const float PressTime = 0.09f;
+    private const float HoverTime = 0.13f;
+
     private bool hovered;
     private bool pressed;
 
@@ -17,13 +20,13 @@ public abstract class Control : Component, IPointerHandler
 
     protected virtual string State => !Interactable ? "disabled" : Selected ? "selected" : pressed && hovered ? "pressed" : hovered ? "hover" : "normal";
 
-    public virtual void OnPointerDown(PointerEvent e) => Change(ref pressed, e.Button == PointerButton.Left);
+    public virtual void OnPointerDown(PointerEvent e) => Feel(ref pressed, e.Button == PointerButton.Left);
 
-    public void OnPointerUp(PointerEvent e) => Change(ref pressed, false);
+    public void OnPointerUp(PointerEvent e) => Feel(ref pressed, false);
 
-    public void OnPointerEnter(PointerEvent e) => Change(ref hovered, true);
+    public void OnPointerEnter(PointerEvent e) => Feel(ref hovered, true);
 
-    public void OnPointerExit(PointerEvent e) => Change(ref hovered, false);
+    public void OnPointerExit(PointerEvent e) => Feel(ref hovered, false);
 
     public void OnPointerClick(PointerEvent e)
     {
@@ -43,6 +46,13 @@ public abstract class Control : Component, IPointerHandler
     {
         if (IsLive)
             Face?.State = State;
+    }
+
+    private void Feel(ref bool flag, bool value)
+    {
+        flag = value;
+        if (IsLive)
+            Face?.EaseTo(State, pressed ? PressTime : HoverTime);
     }
 
     private void Change(ref bool flag, bool value)

@@ -12,6 +12,7 @@ public sealed class Image : CachedGraphic
     private SkinState? skinState;
     private int skinRevision;
     private Texture? texture;
+    private Tween? easing;
 
     private enum Kind { Plain, Skin, Icon, Art, Picture }
 
@@ -34,6 +35,7 @@ public sealed class Image : CachedGraphic
         {
             if (Change(ref field, value))
             {
+                easing?.Kill();
                 Reskin();
             }
         }
@@ -84,6 +86,29 @@ public sealed class Image : CachedGraphic
 
     /// <summary>The name of the text style that the nearest skin at or above an object gives its content.</summary>
     public static string? ContentStyle(Node? node) => node is null ? null : node.Get<Image>()?.SkinState?.Text ?? ContentStyle(node.Parent);
+
+    /// <summary>Sets <see cref="State"/>, and lets the look follow it over a short time.</summary>
+    public void EaseTo(string state, float seconds)
+    {
+        var before = State;
+        State = state;
+        if (state == before || Skin is not { } skin)
+        {
+            return;
+        }
+
+        // Its target is not the image, or stopping the object's tweens would leave it half pressed.
+        easing = new Tween(new object(), nameof(State), seconds, () => Blend).Eased(Ease.CubicOut).InRealTime();
+        Blend(float.Epsilon);
+
+        void Blend(float share)
+        {
+            if (Skin == skin)
+            {
+                Change(ref skinState, Theme.Skin(skin).Between(before, state, share));
+            }
+        }
+    }
 
     public Tween FillTo(float amount, float seconds) =>
         Tweens.Number(this, nameof(FillAmount), () => FillAmount, value => FillAmount = value, amount, seconds);

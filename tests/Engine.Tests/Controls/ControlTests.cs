@@ -31,6 +31,20 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void APressedFaceSinksOverAFewFramesAndNeverSticksHalfway()
+    {
+        var face = Stage("<Node width='300' height='96'><Image skin='button.green'/><Button/></Node>").GetBelow<Image>()!;
+        var depth = Theme.Skin("button.green")["pressed"].Shift;
+        Input.Press(Middle);
+        host.Step();
+        Assert.InRange(face.SkinState!.Shift, 0.1f, depth - 0.1f);
+
+        Tween.Kill(face.Node);
+        host.Run(0.2);
+        Assert.Equal(depth, face.SkinState.Shift);
+    }
+
+    [Fact]
     public void ASliderStepsAndStaysInItsRange()
     {
         var slider = Stage("<Node width='400' height='60'><Slider value='30' min='10' max='50' step='10'/></Node>").GetBelow<Slider>()!;

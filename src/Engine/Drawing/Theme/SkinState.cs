@@ -34,4 +34,11 @@ public sealed class SkinState
     public SKRect Reach { get; }
 
     public float Overhang { get; }
+
+    internal SkinState Towards(SkinState other, float share) => new([.. Layers.Zip(other.Layers, (from, to) => from.Towards(to, share))])
+    {
+        Shift = float.Lerp(Shift, other.Shift, share),
+        Opacity = float.Lerp(Opacity, other.Opacity, share),
+        Text = other.Text,
+    };
 }
