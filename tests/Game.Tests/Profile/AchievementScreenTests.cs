@@ -39,6 +39,7 @@ public sealed class AchievementScreenTests : IDisposable
         if (videos == 1)
         {
             game.Host.Run(0.5);
+            Assert.False(Scene.Find<AchievementCollectVideo>()!.isVideoBtnShow);
             game.Host.Press(Key.Escape);
         }
 
@@ -62,6 +63,24 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.Equal([true, true, true], LitStars(row));
         Assert.True(row.Child("img-checkmark")!.IsActive);
         Assert.False(row.Child("reward-content")!.IsActive);
+    }
+
+    [Fact]
+    public void AFirstTiersVideoPaysOnlyWhenWatchedToItsEndAndOnlyOnce()
+    {
+        game.Host.Click(ReachAndOpen(AchievementId.Solved630).Find("reward-content/btn-collect")!);
+        game.Host.Run(0.5);
+
+        game.Host.Click("WatchVideoBtn");
+        game.Host.Run(2);
+        game.Host.Press(Key.Escape);
+        game.Host.Run(5);
+        Assert.Equal(new Payout(160, 7, 3), Stock);
+
+        game.Host.Click("WatchVideoBtn");
+        game.Host.Run(8);
+        Assert.Equal(new Payout(280, 9, 3), Stock);
+        Assert.False(Scene.Find<AchievementCollectVideo>()!.isVideoBtnShow);
     }
 
     [Fact]

@@ -1,31 +1,84 @@
 namespace Pexlor;
 
-/// <summary>Shows the reward of a tier that was just collected and paid.</summary>
+/// <summary>Shows the reward of a tier that was just collected and paid; for a first tier it offers a video for more.</summary>
 public sealed class AchievementCollectVideo : Component
 {
     private const float FlightDelay = 0.45f;
 
+    [Child("MainContent/Card/Title/Ribbon/Label")] private Text TitleText = null!;
+    [Child("MainContent/Card/Head/Emblem")] private EmblemView emblem = null!;
+    [Child("MainContent/Card/Name")] private Text achievementName = null!;
+    [Child("MainContent/Card/Rewards/RewardPanel")] private PayoutView rewards = null!;
+    [Child("MainContent/Card/WatchVideoBtn")] private Node WatchVideoBtn = null!;
+    [Child("MainContent/Card/WatchVideoBtn/RewardPanel")] private PayoutView offer = null!;
+    [Child("MainContent/Card/Answers/NothanksBtn")] private Node NothanksBtn = null!;
+    [Child("MainContent/Card/Answers/GreatVideoBtn")] private Node GreatVideoBtn = null!;
+
     /// <summary>Raised when the popup goes, however it was closed.</summary>
     public event Action? Closed;
 
-    public Achievements Achievement { get; set; } = UserProfile.Instance.achDetails[0];
+    public Achievements Achievement { get => field ?? UserProfile.Instance.achDetails[0]; set; }
 
     public Ach_Target Tier { get => field ?? Achievement.Tier; set; }
 
-    public EmblemView Emblem { get; set; } = null!;
+    public bool isVideoBtnShow { get; private set; }
 
-    public Text Name { get; set; } = null!;
+    /// <summary>What a watched video pays on top: twice the coins, and the rest once more.</summary>
+    private Payout Bonus => Tier.Payout with { Coins = 2 * Tier.Payout.Coins };
 
-    public PayoutView Rewards { get; set; } = null!;
+    protected override void Enable() => RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
 
     protected override void Start()
     {
-        Emblem.Show(Achievement.Id);
-        Name.SetId(Achievement.title);
-        Rewards.Show(Tier.Payout);
-        Rewards.Fly(Tier.Payout, Node, FlightDelay);
-        Sound.Play("reward");
+        emblem.Show(Achievement.Id);
+        achievementName.SetId(Achievement.title);
+        offer.Show(Bonus);
+        OfferVideo(Achievement.star == 1 && RewardedAdListener.Instance.IsRewardedAdAvailable());
+        rewards.Show(Tier.Payout);
+        Celebrate(Tier.Payout);
     }
 
-    protected override void Disable() => Closed?.Invoke();
+    protected override void Disable()
+    {
+        RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
+        Closed?.Invoke();
+    }
+
+    private void OnVideoButton() => RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.Achievement);
+
+    private void OnShareButton()
+    {
+        var title = new TextFormation("###", LocalizationExtention.GetTextFromID(Achievement.title));
+        var game = new TextFormation("@@@", LocalizationExtention.GetTextFromID("txt_gamename"));
+        Platform.Current.ClipboardText = LocalizationExtention.GetFormattedTextFromID("txtShare_RewardShare", title, game);
+        Toast.Show("txt_awardCopied");
+    }
+
+    private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
+    {
+        if (placement != AdPlacement.Achievement || !isVideoBtnShow)
+        {
+            return;
+        }
+
+        OfferVideo(false);
+        UserProfile.Grant(Bonus);
+        TitleText.SetId("txt_congratulation");
+        rewards.Show(new Payout(Bonus.Coins, 2 * Bonus.Tickets, 2 * Bonus.Hints));
+        Celebrate(Bonus);
+    }
+
+    private void OfferVideo(bool isOffered)
+    {
+        isVideoBtnShow = isOffered;
+        WatchVideoBtn.ActiveSelf = isOffered;
+        NothanksBtn.ActiveSelf = isOffered;
+        GreatVideoBtn.ActiveSelf = !isOffered;
+    }
+
+    private void Celebrate(Payout paid)
+    {
+        Sound.Play("reward");
+        rewards.Fly(paid, Node, FlightDelay);
+    }
 }
