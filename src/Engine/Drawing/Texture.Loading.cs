@@ -35,7 +35,12 @@ public sealed partial class Texture
         }
     }
 
-    public static Texture? FromFile(string path, int maxSide = 0) => Logged(path, () => Decode(File.ReadAllBytes(path), maxSide));
+    public static Texture? FromFile(string path, int maxSide = 0)
+    {
+        var texture = Logged(path, () => Decode(File.ReadAllBytes(path), maxSide));
+        texture?.Name = Path.GetFileNameWithoutExtension(path);
+        return texture;
+    }
 
     public static Texture? FromBytes(byte[] bytes, int maxSide = 0) => Logged($"of {bytes.Length} bytes", () => Decode(bytes, maxSide));
 

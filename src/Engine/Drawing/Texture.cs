@@ -17,6 +17,9 @@ public sealed partial class Texture : IDisposable
 
     public SKImage Image { get; }
 
+    /// <summary>What its users know it by; a picture read from a file starts with that file's name, without the extension.</summary>
+    public string Name { get; set; } = "";
+
     public int Width { get; }
 
     public int Height { get; }

@@ -128,7 +128,7 @@ public static class SafeFile
     }
 
     /// <summary>Like <c>Write</c>, for content that is made from an unchanging snapshot only when it is needed.</summary>
-    internal static Task<bool> WriteLazily(string path, Func<byte[]> makeContent) =>
+    public static Task<bool> WriteLazily(string path, Func<byte[]> makeContent) =>
         Hand(new FileChange(FullPath(path), new(makeContent)));
 
     private static string FullPath(string path) => Path.GetFullPath(Path.Combine(Folders.Persistent, path));

@@ -7,9 +7,11 @@ namespace Pexlor;
 /// <summary>Keeps saved files from casual editing: AES-256 under the <see cref="SaveKey"/>, written as Base64.</summary>
 public static class DataEncryptor
 {
-    public static string Encrypt(string toEncrypt)
+    public static string Encrypt(string toEncrypt) => Encrypt(toEncrypt, SaveKey.Value);
+
+    internal static string Encrypt(string toEncrypt, string key)
     {
-        using var cipher = CreateCipher();
+        using var cipher = CreateCipher(key);
         return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(toEncrypt), PaddingMode.PKCS7));
     }
 
@@ -21,7 +23,7 @@ public static class DataEncryptor
             return toDecrypt;
         }
 
-        using var cipher = CreateCipher();
+        using var cipher = CreateCipher(SaveKey.Value);
         return Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(toDecrypt), PaddingMode.PKCS7));
     }
 
@@ -30,10 +32,10 @@ public static class DataEncryptor
     public static string DecryptBase64(string toDecrypt) =>
         Base64.IsValid(toDecrypt) ? Encoding.UTF8.GetString(Convert.FromBase64String(toDecrypt)) : toDecrypt;
 
-    private static Aes CreateCipher()
+    private static Aes CreateCipher(string key)
     {
         var cipher = Aes.Create();
-        cipher.Key = Encoding.UTF8.GetBytes(SaveKey.Value);
+        cipher.Key = Encoding.UTF8.GetBytes(key);
         return cipher;
     }
 }

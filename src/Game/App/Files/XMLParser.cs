@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -39,6 +40,14 @@ public static class XMLParser
         }
 
         return SafeFile.Write(fileName, text);
+    }
+
+    /// <summary>Saves encrypted, and leaves even the making of the document to the writer thread; it must come from a snapshot.</summary>
+    public static Task<bool> SaveXMLLazily(Func<XDocument> makeDocument, string fileName)
+    {
+        // Asked for here, so that a new key reaches the disk before the first file that needs it.
+        var key = SaveKey.Value;
+        return SafeFile.WriteLazily(fileName, () => Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(makeDocument().ToString(SaveOptions.DisableFormatting), key)));
     }
 
     private static XDocument? ReadPackaged(string path)

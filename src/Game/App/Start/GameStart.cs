@@ -36,8 +36,6 @@ public static class GameStart
             OpenLink(link);
         }
 
-        // The list of saved games is rebuilt once in every run.
-        Prefs.DeleteKey("LastSaveGameNameListDone");
         if (IsStaged)
         {
             Template.Spawn(MainScene, name: MainScene);

@@ -30,7 +30,6 @@ public sealed partial class DataManagerScript : Singleton<DataManagerScript>
 
     public string categoryName = "";
     public string transformName = "";
-    public List<string> LastSaveGameNameList = [];
 
     /// <summary>The side of the tray: 0 right, 1 left.</summary>
     public int userSide;
@@ -43,6 +42,9 @@ public sealed partial class DataManagerScript : Singleton<DataManagerScript>
 
     /// <summary>The stage, parent of all other screens.</summary>
     public Node canvasTrans => StackManager.Instance.UICanvas;
+
+    /// <summary>The file names of the started games, newest first.</summary>
+    public IEnumerable<string> LastSaveGameNameList => SaveGameFileFinder.Instance.StartedGames.Select(game => game.Name.FileName);
 
     public IReadOnlyList<int> reachNextLevelXpPoints => LevelTable.Points;
 

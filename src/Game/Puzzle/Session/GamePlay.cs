@@ -11,6 +11,7 @@ public sealed partial class GamePlay : Component
     {
         Instance = this;
         OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);
+        Node.Add<PuzzleRun>();
     }
 
     // No lock outlives its board.

@@ -22,6 +22,13 @@ public sealed partial class BoardState
         Announce();
     }
 
+    /// <summary>Gives a piece in the tray the turn that it had in a saved game.</summary>
+    public void RestoreTrayTurn(int number, int turns)
+    {
+        if (isRotateMode && turns is >= 0 and <= 3 && Find(number) is { _IsInScroll: true } piece)
+            piece.Turns = turns;
+    }
+
     /// <summary>Lays out a saved game on a new board. A piece whose row makes no sense stays in the tray.</summary>
     /// <param name="savedTrayOrder">The pieces that come first in the tray; any others follow.</param>
     public void Restore(IEnumerable<currGame> rows, IEnumerable<int> savedTrayOrder)

@@ -1,0 +1,8 @@
+namespace Pexlor;
+
+/// <summary>Whether a recorded picture came with the game or was downloaded.</summary>
+public enum PuzzleLocation
+{
+    Local,
+    Downloaded,
+}

@@ -1,0 +1,40 @@
+namespace Pexlor;
+
+// The ways off the board. The screen that the puzzle was chosen from has waited beneath it.
+public sealed partial class GamePlay
+{
+    /// <summary>The player is leaving; the board is still whole.</summary>
+    public event Action? OnLeaving;
+
+    /// <summary>Leaving has begun; a puzzle is left only once.</summary>
+    public bool ExitButtonPressFlag { get; private set; }
+
+    /// <summary>Saves the game, and closes the board with all that lies over it.</summary>
+    /// <param name="removeOtherScreen">Another puzzle follows at once, so the menus' music stays off.</param>
+    public void onExit(bool removeOtherScreen = false)
+    {
+        if (ExitButtonPressFlag)
+            return;
+        ExitButtonPressFlag = true;
+        Hand?.Cancel();
+        Runtime.Raise(OnLeaving, this);
+        Run.End();
+        DestroyOtherScreen();
+        ExitGamePlayScreen(toMenus: !removeOtherScreen);
+    }
+
+    /// <summary>Goes on after the result of a finished puzzle.</summary>
+    public void onNext() => onExit();
+
+    public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);
+
+    private void ExitGamePlayScreen(bool toMenus)
+    {
+        StackManager.Instance.Close(Node);
+        if (!toMenus)
+            return;
+        if (StackManager.Instance.PeekScreen() is null)
+            StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
+        UIAudioController.Instance.EnableBGSoundForUI();
+    }
+}

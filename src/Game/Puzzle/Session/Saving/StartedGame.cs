@@ -1,0 +1,10 @@
+namespace Pexlor;
+
+/// <summary>What lists and offers show of a saved game.</summary>
+/// <param name="Percent">1 to 99: a started game is neither untouched nor finished.</param>
+/// <param name="LastPlayed">In UTC.</param>
+public sealed record StartedGame(SaveName Name, int Percent, DateTime LastPlayed, FilterDetails Effect, int PieceFlip)
+{
+    public static StartedGame Of(SaveName name, SaveGameData game) =>
+        new(name, (int)Math.Clamp(game.inProgress * 100L / name.Pieces, 1, 99), game.LastPlayed, game.Effect, game.PieceFlip);
+}
