@@ -18,7 +18,7 @@ public sealed partial class GamePlay
         ExitButtonPressFlag = true;
         Hand?.Cancel();
         Runtime.Raise(OnLeaving, this);
-        Run.End();
+        SaveGame();
         DestroyOtherScreen();
         ExitGamePlayScreen(toMenus: !removeOtherScreen);
     }

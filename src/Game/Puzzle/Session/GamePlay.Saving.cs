@@ -1,12 +1,9 @@
 namespace Pexlor;
 
-// What is saved of the game on this board, and under which name. PuzzleRun decides when.
+// What is saved of the game on this board, and under which name. AutoSave decides when.
 public sealed partial class GamePlay
 {
     private bool isSaved;
-
-    /// <summary>The seconds played in earlier sittings.</summary>
-    public float gameplayTime { get; set; }
 
     /// <summary>The image effect that the picture shows.</summary>
     public FilterDetails Effect { get; set; } = FilterDetails.None;
@@ -17,18 +14,13 @@ public sealed partial class GamePlay
     /// <summary>What the registry of completed puzzles is to record of this game.</summary>
     public PuzzleInfo puzzleInfo { get; private set; } = new();
 
-    /// <summary>All sittings together, without pauses; it stands still from the last lock on.</summary>
-    public float PlayedSeconds => gameplayTime + (float)Run.Sitting.Seconds;
-
-    private PuzzleRun Run => field ??= Node.Get<PuzzleRun>()!;
-
     /// <summary>Brings the save up to date. With every piece in the tray there is no game to keep, and so no save.</summary>
     public void SaveGame()
     {
         if (!isSaved || gameComplete)
             return;
 
-        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow };
+        var game = SaveGameData.Of(Board) with { Effect = Effect, LastPlayed = Clock.UtcNow };
         if (game._currGameList.Count == 0)
             SaveGameFileFinder.Instance.Delete(SaveName);
         else

@@ -11,7 +11,6 @@ public sealed partial class GamePlay : Component
     {
         Instance = this;
         OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);
-        Node.Add<PuzzleRun>();
     }
 
     // No lock outlives its board.

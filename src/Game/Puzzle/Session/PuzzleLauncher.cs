@@ -84,11 +84,7 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
             MirrorVariant.Remember(flip);
         PublishChoices(order, picture, flip);
         ClosePopups();
-        StackManager.Instance.SpawnUIScreen<GamePlay>(GamePlay.ScreenName, game =>
-        {
-            game.Effect = effect;
-            game.gameplayTime = saved?.gameplayTime ?? 0;
-        });
+        StackManager.Instance.SpawnUIScreen<GamePlay>(GamePlay.ScreenName, game => game.Effect = effect);
         IsLoading = false;
     }
 

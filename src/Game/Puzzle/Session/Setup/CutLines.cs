@@ -1,0 +1,56 @@
+namespace Pexlor;
+
+/// <summary>The lines of a cut over a picture, with the borders of its parts where it is played in parts.</summary>
+public sealed class CutLines : CachedGraphic
+{
+    public PuzzleLayout? Layout { get; set => Change(ref field, value); }
+
+    public float Radius { get; set; }
+
+    /// <summary>The lit edge beside each line, and the borders of the parts.</summary>
+    public SKColor Light { get; set; }
+
+    protected override Look Look => new(Layout!);
+
+    protected override bool HasOwnLook => true;
+
+    public override void Draw(SKCanvas canvas, SKRect rect)
+    {
+        if (Layout is not null)
+            base.Draw(canvas, rect);
+    }
+
+    protected override void Paint(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        using var corners = new SKRoundRect(rect, Radius);
+        canvas.ClipRoundRect(corners, antialias: true);
+        var layout = Layout!;
+        var scale = rect.Width / PuzzleLayout.BoardSize.X;
+
+        SKPoint At(Vector2 place) => new(rect.MidX + place.X * scale, rect.MidY - place.Y * scale);
+
+        // Lines are finer between small pieces. Every seam belongs to two pieces, one of them on a black square of a chessboard.
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Math.Clamp(layout.BoxSize.X * scale / 28, 0.8f, 1.8f) };
+        foreach (var piece in layout.totalPiecesList.Where(piece => (piece._ColumnId + piece._RowId) % 2 == 0))
+        {
+            using var outline = piece._MaskSprite.ToPath(scale, At(piece._DummyPosition));
+            paint.Color = Light.Faded(0.4f);
+            canvas.Translate(paint.StrokeWidth * 0.7f, paint.StrokeWidth * 0.7f);
+            canvas.DrawPath(outline, paint);
+            canvas.Translate(paint.StrokeWidth * -0.7f, paint.StrokeWidth * -0.7f);
+            paint.Color = color.Faded(0.55f);
+            canvas.DrawPath(outline, paint);
+        }
+
+        if (!layout.Options.InParts)
+            return;
+        paint.Color = Light;
+        paint.StrokeWidth = 5;
+        foreach (var part in Screen.Width > Screen.Height ? layout.PartPicesLandscape : layout.PartPicesPortrait)
+        {
+            var area = layout.AreaOf(part.Box);
+            var (from, to) = (At(area.Min), At(area.Max));
+            canvas.DrawRect(new SKRect(from.X, to.Y, to.X, from.Y), paint);
+        }
+    }
+}

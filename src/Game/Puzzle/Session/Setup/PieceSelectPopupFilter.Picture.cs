@@ -1,0 +1,73 @@
+namespace Pexlor;
+
+// The picture: its thumbnail at once, the real one as soon as it is decoded, and the cut on top.
+public sealed partial class PieceSelectPopupFilter
+{
+    private const int PreviewWidth = 1100;
+
+    [Child(Card + "Preview/Picture")] private RawImage selectedImg = null!;
+    [Child(Card + "Preview/Picture/Cut")] private CutLines cutLines = null!;
+
+    private string spriteName = "";
+
+    /// <summary>The picture at its full size, loading while the player chooses.</summary>
+    private Task<Texture?> selectedTexture = null!;
+
+    /// <summary>The picture without any effect, at the size of the preview.</summary>
+    private Texture? plainPreview;
+
+    private void LoadPicture()
+    {
+        if (spriteName.Length > 0)
+        {
+            plainPreview = PuzzlePictures.LoadThumbnail(spriteName);
+            selectedTexture = Task.Run(() => PuzzlePictures.Load(spriteName));
+        }
+        else
+        {
+            // Opened by name: the opener has chosen a picture that is not one of ours.
+            var data = DataManagerScript.Instance;
+            (spriteName, origin) = (data.selectedSprite?.Name ?? "", data.isFromPuzzle);
+            selectedTexture = Task.FromResult(data.selectedSprite);
+        }
+
+        MainQueue.When(MakePreview(selectedTexture), OnPreviewMade);
+    }
+
+    private static Task<Texture?> MakePreview(Task<Texture?> loading) =>
+        Task.Run(async () => await loading is { } picture ? picture.Scaled(PreviewWidth, PreviewWidth * picture.Height / picture.Width) : null);
+
+    private void OnPreviewMade(Texture? preview)
+    {
+        if (IsDestroyed || preview is null)
+        {
+            preview?.Dispose();
+            return;
+        }
+
+        ReleasePreviews();
+        plainPreview = preview;
+        ShowEffect();
+        if (isFilterScreenavailable)
+            ShowSwatches();
+    }
+
+    private void ShowCut()
+    {
+        var (pieces, wanted) = (Choice.Pieces, new LayoutOptions(Variant, Choice.InParts));
+        MainQueue.Run(() => ReadXml.Read(pieces, wanted), layout =>
+        {
+            if (!IsDestroyed && pieces == Choice.Pieces && wanted == new LayoutOptions(Variant, Choice.InParts))
+                cutLines.Layout = layout;
+        });
+    }
+
+    private void ReleasePreviews()
+    {
+        plainPreview?.Dispose();
+        selectedImg.Texture?.Dispose();
+        shownEffect = null;
+        foreach (var swatch in Swatches)
+            swatch.Texture?.Dispose();
+    }
+}
