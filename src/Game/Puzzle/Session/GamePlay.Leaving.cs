@@ -9,32 +9,25 @@ public sealed partial class GamePlay
     /// <summary>Leaving has begun; a puzzle is left only once.</summary>
     public bool ExitButtonPressFlag { get; private set; }
 
+    /// <summary>This exit leads straight into another puzzle, not back to the menus.</summary>
+    public bool RemoveOtherScreen { get; private set; }
+
     /// <summary>Saves the game, and closes the board with all that lies over it.</summary>
-    /// <param name="removeOtherScreen">Another puzzle follows at once, so the menus' music stays off.</param>
     public void onExit(bool removeOtherScreen = false)
     {
         if (ExitButtonPressFlag)
             return;
         ExitButtonPressFlag = true;
+        RemoveOtherScreen = removeOtherScreen;
         Hand?.Cancel();
         Runtime.Raise(OnLeaving, this);
         SaveGame();
         DestroyOtherScreen();
-        ExitGamePlayScreen(toMenus: !removeOtherScreen);
+        StackManager.Instance.Close(Node);
     }
 
     /// <summary>Goes on after the result of a finished puzzle.</summary>
     public void onNext() => onExit();
 
     public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);
-
-    private void ExitGamePlayScreen(bool toMenus)
-    {
-        StackManager.Instance.Close(Node);
-        if (!toMenus)
-            return;
-        if (StackManager.Instance.PeekScreen() is null)
-            StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
-        UIAudioController.Instance.EnableBGSoundForUI();
-    }
 }

@@ -9,13 +9,14 @@ public static class PuzzlePictures
 
     public static bool Exists(string name) => PathOf(name) is not null;
 
+    /// <summary>The text id of the picture's title, if it has one.</summary>
+    public static string? TitleOf(string name) => FreePictures.Find(name)?.TitleId;
+
     /// <summary>The picture under its own name; none when it is unknown or damaged.</summary>
-    public static Texture? Load(string name, int maxSide = 0) => PathOf(name) is { } path ? Texture.FromFile(path, maxSide) : null;
+    public static Texture? Load(string name, int maxSide = 0) => PathOf(name) is { } path ? Texture.FromResource(path, maxSide) : null;
 
-    public static Texture? LoadThumbnail(string name) => Find("Thumbnails", name) is { } path ? Texture.FromFile(path) : Load(name, ThumbnailSide);
+    public static Texture? LoadThumbnail(string name) =>
+        FreePictures.Find(name) is { } picture ? Texture.FromResource(picture.ThumbnailPath) : Load(name, ThumbnailSide);
 
-    private static string? PathOf(string name) => Find(name == Tutorial ? "" : "Puzzles", name);
-
-    private static string? Find(string folder, string name) =>
-        SafeName.TryCombine(Path.Combine("Pictures", folder), name, out var path) ? Texture.FindResource(path + ".jpg") : null;
+    private static string? PathOf(string name) => name == Tutorial ? $"Pictures/{Tutorial}" : FreePictures.Find(name)?.Path;
 }

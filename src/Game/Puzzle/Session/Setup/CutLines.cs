@@ -30,22 +30,22 @@ public sealed class CutLines : CachedGraphic
         SKPoint At(Vector2 place) => new(rect.MidX + place.X * scale, rect.MidY - place.Y * scale);
 
         // Lines are finer between small pieces. Every seam belongs to two pieces, one of them on a black square of a chessboard.
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Math.Clamp(layout.BoxSize.X * scale / 28, 0.8f, 1.8f) };
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Math.Clamp(layout.BoxSize.X * scale / 26, 0.8f, 2.4f) };
         foreach (var piece in layout.totalPiecesList.Where(piece => (piece._ColumnId + piece._RowId) % 2 == 0))
         {
             using var outline = piece._MaskSprite.ToPath(scale, At(piece._DummyPosition));
-            paint.Color = Light.Faded(0.4f);
+            paint.Color = Light.Faded(0.55f);
             canvas.Translate(paint.StrokeWidth * 0.7f, paint.StrokeWidth * 0.7f);
             canvas.DrawPath(outline, paint);
             canvas.Translate(paint.StrokeWidth * -0.7f, paint.StrokeWidth * -0.7f);
-            paint.Color = color.Faded(0.55f);
+            paint.Color = color.Faded(0.75f);
             canvas.DrawPath(outline, paint);
         }
 
         if (!layout.Options.InParts)
             return;
         paint.Color = Light;
-        paint.StrokeWidth = 5;
+        paint.StrokeWidth = 4;
         foreach (var part in Screen.Width > Screen.Height ? layout.PartPicesLandscape : layout.PartPicesPortrait)
         {
             var area = layout.AreaOf(part.Box);
