@@ -51,6 +51,7 @@ public sealed partial class UserProfile
         xdoc_userData = UserFile.Load(out var state);
         userData = ProfileDocument.Read(xdoc_userData);
         userData.LastLevelRequiredXPPoints = LevelTable.XpToLeave(userData.UserRank);
+        userData.CountryCode = DataManagerScript.Existing?.CountryCode ?? userData.CountryCode;
         if (state == ReadState.Missing)
         {
             Prefs.SetInt("IsNewUser", 1);
