@@ -10,6 +10,7 @@ internal sealed unsafe class SdlFileDialog
 {
     private readonly Action<string?> answered;
     private readonly SDL_DialogFileFilter* filter;
+    private string? answerWithoutDialog;
 
     public SdlFileDialog(FileFilter kind, Action<string?> answered)
     {
@@ -19,8 +20,14 @@ internal sealed unsafe class SdlFileDialog
         filter->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(kind.Extensions);
     }
 
-    public void ShowSave(SDL_Window* window, string location) =>
+    /// <summary>A bare Linux desktop may have no dialog; the suggestion is then taken, under a name that is still free.</summary>
+    public void ShowSave(SDL_Window* window, string location)
+    {
+        answerWithoutDialog = location;
+        for (var number = 2; Path.Exists(answerWithoutDialog); number++)
+            answerWithoutDialog = $"{Path.ChangeExtension(location, null)} {number}{Path.GetExtension(location)}";
         SDL_ShowSaveFileDialog(&Closed, Pin(), window, filter, 1, location);
+    }
 
     public void ShowOpen(SDL_Window* window, string location) =>
         SDL_ShowOpenFileDialog(&Closed, Pin(), window, filter, 1, location, false);
@@ -34,7 +41,7 @@ internal sealed unsafe class SdlFileDialog
         handle.Free();
         if (paths is null)
             Log.Warn($"The file dialog could not be shown: {SDL_GetError()}");
-        var path = paths is null ? null : Marshal.PtrToStringUTF8((nint)paths[0]);
+        var path = paths is null ? dialog.answerWithoutDialog : Marshal.PtrToStringUTF8((nint)paths[0]);
         MainQueue.Post(() => dialog.Finish(string.IsNullOrEmpty(path) ? null : path));
     }
 

@@ -3,11 +3,20 @@ namespace Pexlor.Engine;
 /// <summary>Where each desktop system wants a program to keep a user's files.</summary>
 public static class UserFolders
 {
-    public static string Persistent(string program) => Path.Combine(
+    /// <summary>Points <see cref="Folders"/> at the user's own, which no other account may read.</summary>
+    public static void Use(string program)
+    {
+        var persistent = Persistent(program);
+        if (!OperatingSystem.IsWindows())
+            Directory.CreateDirectory(persistent, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        Folders.Use(persistent, Cache(program));
+    }
+
+    private static string Persistent(string program) => Path.Combine(
         Special(OperatingSystem.IsWindows() ? Environment.SpecialFolder.ApplicationData : Environment.SpecialFolder.LocalApplicationData),
         FolderName(program));
 
-    public static string Cache(string program)
+    private static string Cache(string program)
     {
         if (OperatingSystem.IsWindows())
             return Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), FolderName(program), "Cache");

@@ -36,7 +36,7 @@ internal static class Launcher
         if (options.Data is { } data)
             Folders.Use(data);
         else
-            Folders.Use(UserFolders.Persistent(Title), UserFolders.Cache(Title));
+            UserFolders.Use(Title);
 
         WindowHost? host = null;
         using var claim = SingleInstance.Claim(Folders.Persistent, options.Link, link =>

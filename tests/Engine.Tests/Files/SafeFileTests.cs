@@ -127,6 +127,7 @@ public sealed class SafeFileTests : IDisposable
         Prefs.SetInt("zero", 0);
         Prefs.SetString("empty", "");
         Prefs.SetString("text", "a \"line\"\n日本語");
+        Prefs.SetString("a name cut in the middle of an emoji", "Ann \ud83d");
         Prefs.SetFloat("fraction", 0.1f);
         Prefs.SetFloat("endless", float.PositiveInfinity);
         Prefs.SetInt("deleted", 1);
