@@ -35,10 +35,14 @@ public sealed class SkinState
 
     public float Overhang { get; }
 
-    internal SkinState Towards(SkinState other, float share) => new([.. Layers.Zip(other.Layers, (from, to) => from.Towards(to, share))])
+    internal SkinState Towards(SkinState other, float share) => new([.. LayersBeside(other).Zip(other.LayersBeside(this), (from, to) => from.Towards(to, share))])
     {
         Shift = float.Lerp(Shift, other.Shift, share),
         Opacity = float.Lerp(Opacity, other.Opacity, share),
         Text = other.Text,
     };
+
+    // A layer that only the other state has, such as the light of hovering, fades in where this state's face lies.
+    private IEnumerable<SkinLayer> LayersBeside(SkinState other) => Layers.Concat(other.Layers.Skip(Layers.Count).Select(layer =>
+        new SkinLayer(layer.Radius, [.. layer.Fill.Select(color => color.WithAlpha(0))]) { Inset = (Layers.Count > 0 ? Layers[^1] : layer).Inset }));
 }
