@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The screen on which one puzzle is played; a fresh copy for each puzzle.</summary>
+/// <summary>The screen on which one puzzle is played; a fresh copy for each puzzle, made by <see cref="Open"/>.</summary>
 public sealed partial class GamePlay : Component
 {
     public const string ScreenName = "GamePlay";
@@ -13,6 +13,19 @@ public sealed partial class GamePlay : Component
         OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);
     }
 
-    // No lock outlives its board.
-    protected override void Destroyed() => OrientationDetector.Existing?.UnlockOrientation(doForceUnlock: true);
+    protected override void Enable()
+    {
+        UIAudioController.Instance.DisableBGSoundForUI();
+        UIAudioController.Instance.EnableBGSoundForGamePlay();
+    }
+
+    protected override void Destroyed()
+    {
+        if (GameplayReady)
+            EndSitting();
+        art?.Dispose();
+
+        // No lock outlives its board.
+        OrientationDetector.Existing?.UnlockOrientation(doForceUnlock: true);
+    }
 }

@@ -11,5 +11,7 @@ public readonly record struct BoardArea(Vector2 Min, Vector2 Max)
 
     public Vector2 Clamp(Vector2 point) => Vector2.Min(Vector2.Max(point, Min), Max);
 
+    public BoardArea Towards(BoardArea other, float share) => new(Vector2.Lerp(Min, other.Min, share), Vector2.Lerp(Max, other.Max, share));
+
     public bool Contains(Vector2 point) => Clamp(point) == point;
 }

@@ -1,0 +1,43 @@
+namespace Pexlor;
+
+/// <summary>One kind of soft shadow for every piece. A blur has no detail, so a few pixels serve at every zoom.</summary>
+public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposable
+{
+    private const float SigmaPixels = 1.5f;
+
+    private readonly PieceSprite?[] sprites = new PieceSprite?[layout.totalPiecesList.Count];
+    private readonly SKPaint paint = new();
+
+    /// <summary>How far it reaches beyond a piece, in board units.</summary>
+    public float Reach => shadow.Y + shadow.Sigma * 4;
+
+    /// <summary>Draws it with the canvas's origin at the piece's centre. It falls downwards however the piece is turned.</summary>
+    public void Draw(SKCanvas canvas, PiceDetails piece, float opacity)
+    {
+        if (opacity <= 0)
+            return;
+        var pixelsPerUnit = new Vector2(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY).Length();
+        var sprite = sprites[piece._PiceName] ??= Blur(piece);
+        paint.Color = SKColors.White.Faded(opacity);
+        sprite.Draw(canvas, paint, new Vector2(0.3f, 1) * shadow.Y * pixelsPerUnit);
+    }
+
+    public void Dispose()
+    {
+        foreach (var sprite in sprites)
+            sprite?.Image.Dispose();
+        paint.Dispose();
+    }
+
+    private PieceSprite Blur(PiceDetails piece)
+    {
+        var density = SigmaPixels / shadow.Sigma;
+        var frame = PieceFrame.Around(piece, density, turns: 0, marginPixels: SigmaPixels * 2.5f);
+        using var surface = SKSurface.Create(Texture.Format(frame.Size.Width, frame.Size.Height));
+        using var outline = piece._MaskSprite.ToPath(density, new SKPoint(frame.FromPiece.M31, frame.FromPiece.M32));
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, SigmaPixels);
+        using var ink = new SKPaint { Color = shadow.Color, MaskFilter = blur, IsAntialias = true };
+        surface.Canvas.DrawPath(outline, ink);
+        return new PieceSprite(surface.Snapshot(), SKRect.Create(frame.Size), frame.ToPiece);
+    }
+}

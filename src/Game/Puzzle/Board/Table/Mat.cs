@@ -1,0 +1,58 @@
+namespace Pexlor;
+
+/// <summary>The board's ground and frame. The frame keeps its width at every zoom; in the split view, other parts lie in shade.</summary>
+public sealed class Mat : Graphic
+{
+    private readonly SKPaint paint = new();
+    private readonly SKRoundRect outer = new();
+    private readonly SKRoundRect inner = new();
+
+    /// <summary>The part being played; none when it is the whole board.</summary>
+    public BoardArea? Lit { get; set => Change(ref field, value); }
+
+    /// <summary>The colour laid over the parts that are not being played.</summary>
+    public SKColor Shade { get; set => Change(ref field, value); }
+
+    public override float Overhang => Look.Overhang * InterfaceUnit;
+
+    private static SkinState Look => Theme.Skin("mat")["normal"];
+
+    private float InterfaceUnit => Screen.Height / Canvas.WindowSize.Y / Node.PixelsPerUnit;
+
+    public override void Draw(SKCanvas canvas, SKRect rect)
+    {
+        var layers = Look.Layers;
+        if (!rect.Contains(canvas.LocalClipBounds))
+        {
+            for (var index = 0; index < layers.Count - 1; index++)
+                DrawFrame(canvas, rect, layers[index]);
+        }
+
+        var ground = layers[^1].Fill[0];
+        paint.IsAntialias = false;
+        paint.Color = Lit is null ? ground : Tweens.Mix(ground, Shade.WithAlpha(255), Shade.Alpha / 255f);
+        canvas.DrawRect(rect, paint);
+        if (Lit is var (min, max))
+        {
+            paint.Color = ground;
+            canvas.DrawRect(new SKRect(min.X, -max.Y, max.X, -min.Y), paint);
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        paint.Dispose();
+        outer.Dispose();
+        inner.Dispose();
+    }
+
+    private void DrawFrame(SKCanvas canvas, SKRect rect, SkinLayer layer)
+    {
+        var unit = InterfaceUnit;
+        outer.SetRect(SKRect.Inflate(rect, -layer.Inset.Left * unit, -layer.Inset.Top * unit), layer.Radius * unit, layer.Radius * unit);
+        inner.SetRect(SKRect.Inflate(rect, -2 * unit, -2 * unit));
+        paint.IsAntialias = true;
+        paint.Color = layer.Fill[0];
+        canvas.DrawRoundRectDifference(outer, inner, paint);
+    }
+}

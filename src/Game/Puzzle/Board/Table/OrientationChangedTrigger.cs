@@ -1,0 +1,30 @@
+namespace Pexlor;
+
+/// <summary>Lays the gameplay screen out again whenever the window's size, the orientation or the tray's side changes.</summary>
+public sealed class OrientationChangedTrigger : Component
+{
+    public event Action<TableBands>? OnArranged;
+
+    public TableBands Bands => new(Canvas.WindowSize, !OrientationDetector.Instance.IsLandscape, DataManagerScript.Instance.userSide == 1);
+
+    protected override void Enable()
+    {
+        OrientationDetector.OnOrientationChanged += HandleOnOrientationChanged;
+        Screen.Resized += OnScreenSizeChangedEvent;
+    }
+
+    protected override void Disable()
+    {
+        OrientationDetector.OnOrientationChanged -= HandleOnOrientationChanged;
+        Screen.Resized -= OnScreenSizeChangedEvent;
+    }
+
+    private void HandleOnOrientationChanged(ScreenOrientation orientation) => OnScreenSizeChangedEvent();
+
+    // The canvas takes its new size only when the layout settles.
+    private void OnScreenSizeChangedEvent()
+    {
+        Layout.Settle();
+        Runtime.Raise(OnArranged, Bands, this);
+    }
+}

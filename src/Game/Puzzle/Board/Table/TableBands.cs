@@ -1,0 +1,37 @@
+namespace Pexlor;
+
+/// <summary>How a window is shared between tools, tray and free table, in interface units from its middle, y up.</summary>
+public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool IsTrayLeft)
+{
+    public float ToolsThickness => IsPortrait ? 150 : 132;
+
+    public float TrayThickness => IsPortrait ? 196 : 206;
+
+    /// <summary>The least room between the board and each end of the free table.</summary>
+    public Vector2 BoardMargin => IsPortrait ? new(18, 40) : new(20, 38);
+
+    public Rect Tools => IsPortrait
+        ? Whole with { Min = Whole.Min with { Y = Whole.Max.Y - ToolsThickness } }
+        : Column(ToolsThickness, atLeft: !IsTrayLeft);
+
+    public Rect Tray => IsPortrait
+        ? Whole with { Max = Whole.Max with { Y = Whole.Min.Y + TrayThickness } }
+        : Column(TrayThickness, atLeft: IsTrayLeft);
+
+    /// <summary>Where the board can show: everywhere but under the tray.</summary>
+    public Rect PlayArea => Between(tools: 0);
+
+    /// <summary>The table between tools and tray.</summary>
+    public Rect Free => Between(ToolsThickness);
+
+    private Rect Whole => Rect.Around(Vector2.Zero, Window);
+
+    private Rect Column(float width, bool atLeft) => atLeft
+        ? Whole with { Max = Whole.Max with { X = Whole.Min.X + width } }
+        : Whole with { Min = Whole.Min with { X = Whole.Max.X - width } };
+
+    private Rect Between(float tools) => Whole.Inset(
+        IsPortrait ? new Edges(Left: 0, Top: tools, Right: 0, Bottom: TrayThickness)
+        : IsTrayLeft ? new Edges(Left: TrayThickness, Top: 0, Right: tools, Bottom: 0)
+        : new Edges(Left: tools, Top: 0, Right: TrayThickness, Bottom: 0));
+}

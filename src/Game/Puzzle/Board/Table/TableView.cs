@@ -1,0 +1,142 @@
+namespace Pexlor;
+
+/// <summary>Board and tray together: shows a state, follows its changes, and answers the player's hand.</summary>
+public sealed class TableView : Component, ITable
+{
+    private const float PartPauseSeconds = 0.5f;
+    private const float PartSlideSeconds = 1;
+    private const float WholeBoardSeconds = 0.5f;
+
+    /// <summary>A window passes through many shapes while it is dragged; only the one it keeps may move pieces.</summary>
+    private const float ResizeRestSeconds = 0.5f;
+
+    /// <summary>The share of a cell that shows beyond a part, so that its knobs have room.</summary>
+    private const float KnobRoom = 0.25f;
+
+    private readonly HashSet<PiceDetails> inAir = [];
+
+    [Child("PlayArea")] private PinchZoom zoom = null!;
+    [Child("PlayArea/Board/Mat")] private Mat mat = null!;
+    [Child("PlayArea/Board/PiceHolder")] private BoardView pieces = null!;
+    [Child("BottomArea")] private TrayView tray = null!;
+    [Child("Air")] private Node air = null!;
+
+    private BoardState board = null!;
+    private (BoardPart? Part, bool IsPortrait, bool IsComplete) framed;
+
+    public PinchZoom Zoom => zoom;
+
+    public TrayView Tray => tray;
+
+    public Node piceHolder => pieces.Node;
+
+    public Node AirLayer => air;
+
+    public BoardArea VisibleArea => zoom.Camera.Visible;
+
+    public float TrayPixelsPerUnit => tray.PixelsPerUnit;
+
+    public float LockedAlpha { get => pieces.LockedAlpha; set => pieces.LockedAlpha = value; }
+
+    public void Begin(BoardState state, PieceArt art, TableBands bands)
+    {
+        board = state;
+        zoom.Begin(state);
+        tray.Begin(state, art, inAir);
+        zoom.OnMoved += () => tray.Fit(zoom.Camera);
+        FollowPart();
+        Arrange(bands);
+        pieces.Begin(state, art, inAir);
+        state.OnChanged += Refresh;
+        tray.PieceGenerateAnim();
+    }
+
+    /// <summary>Lays board and tray out for a window.</summary>
+    public void Arrange(TableBands bands)
+    {
+        zoom.Node.Cover(bands.PlayArea);
+        tray.Arrange(bands);
+        zoom.Arrange(bands);
+        board.SetOrientation(bands.IsPortrait);
+        CancelInvoke(nameof(allPieceUpdatePos));
+        Invoke(nameof(allPieceUpdatePos), ResizeRestSeconds);
+    }
+
+    public void PanBy(Vector2 pixels) => zoom.PanBy(pixels);
+
+    public void ResetZoom(float seconds)
+    {
+        if (!board.InParts && !zoom.IsLocked)
+            zoom.ResetZoom(seconds);
+    }
+
+    public bool IsOverTray(Vector2 pixel) => tray.Contains(pixel);
+
+    public PiceDetails? TrayPieceAt(Vector2 pixel) => board.Tray.ElementAtOrDefault(tray.SlotAt(pixel));
+
+    public int TraySlotAt(Vector2 pixel) => tray.SlotAt(pixel);
+
+    public Vector2 TraySlotCentre(int slot) => tray.SlotCentre(slot);
+
+    public void ShowTraySlot(PiceDetails piece, int? slot) => tray.ShowGap(piece, slot);
+
+    public void SetInAir(IReadOnlyList<PiceDetails> moved, bool isInAir)
+    {
+        if (isInAir)
+            inAir.UnionWith(moved);
+        else
+            inAir.ExceptWith(moved);
+        pieces.Refresh();
+        tray.Refresh();
+    }
+
+    public Action<float> ShowPieces(Node node, IReadOnlyList<PiceDetails> shown, PiceDetails pivot) => pieces.ShowPieces(node, shown, pivot).SetHeight;
+
+    private void Refresh()
+    {
+        pieces.Refresh();
+        tray.Refresh();
+        FollowPart();
+    }
+
+    private void FollowPart()
+    {
+        var before = framed;
+        framed = (board.PresentPart, board.isPortrait, board.IsComplete);
+        if (ReferenceEquals(before.Part, framed.Part) && before.IsComplete == framed.IsComplete)
+            return;
+
+        var isNextPart = before.Part is not null && before.IsPortrait == framed.IsPortrait && !board.IsComplete;
+        var seconds = isNextPart ? PartSlideSeconds : board.IsComplete ? WholeBoardSeconds : 0;
+        var delay = isNextPart ? PartPauseSeconds : 0;
+        zoom.Frame(Subject(), seconds, delay);
+        LightPart(seconds, delay);
+        if (isNextPart)
+            tray.PieceGenerateAnim(delay);
+    }
+
+    private BoardArea Subject()
+    {
+        var whole = BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize);
+        if (board.IsComplete || board.Parts.Count == 1)
+            return whole;
+        var window = board.Layout.AreaOf(board.PresentPart.Window);
+        return BoardArea.Around(window.Centre, window.Size + board.Layout.BoxSize * KnobRoom);
+    }
+
+    private void LightPart(float seconds, float delay)
+    {
+        Tween.Kill(mat);
+        BoardArea? goal = board.Parts.Count > 1 ? board.Layout.AreaOf(board.PresentPart.Box) : null;
+        if (seconds > 0 && mat.Lit is { } from && goal is { } to)
+            Tweens.Number(mat, nameof(Mat.Lit), () => 0, share => mat.Lit = from.Towards(to, share), 1, seconds).After(delay).Eased(Ease.CubicInOut);
+        else
+            mat.Lit = goal;
+    }
+
+    private void allPieceUpdatePos()
+    {
+        var atRest = new BoardCamera(zoom.Camera.Bands, Subject());
+        board.allPieceUpdatePos(board.InParts ? atRest.Visible : atRest.Reachable);
+    }
+}

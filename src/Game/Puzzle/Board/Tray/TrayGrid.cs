@@ -1,0 +1,38 @@
+namespace Pexlor;
+
+/// <summary>
+/// The slots of the tray, which fill lane by lane and then row by row. A place is given as the distance across the
+/// tray and the distance along it from its start, in interface units.
+/// </summary>
+/// <param name="Scale">Interface units to a board unit for the pieces.</param>
+/// <param name="Slot">The size of a slot, across and along.</param>
+public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
+{
+    private const float NearSide = 6;
+
+    /// <summary>The scroll bar runs here.</summary>
+    private const float FarSide = 18;
+
+    private const float Ends = 14;
+    private const float Gap = 4;
+
+    /// <param name="pieceSize">The longest side of any piece, in board units.</param>
+    /// <param name="boardScale">Interface units to a board unit on the board; no piece is larger in the tray.</param>
+    public static TrayGrid For(int pieceCount, float thickness, float pieceSize, float boardScale)
+    {
+        var lanes = pieceCount switch { <= 140 => 1, <= 280 => 2, _ => 3 };
+        var lane = (thickness - NearSide - FarSide) / lanes;
+        var scale = Math.Min(lane / pieceSize, boardScale);
+        return new TrayGrid(lanes, scale, new Vector2(lane, pieceSize * scale + Gap));
+    }
+
+    /// <summary>The lane and the row of a slot.</summary>
+    public Vector2 CellOf(int slot) => new(slot % Lanes, slot / Lanes);
+
+    public Vector2 CentreOf(Vector2 cell) => new Vector2(NearSide, Ends) + (cell + new Vector2(0.5f)) * Slot;
+
+    public int SlotAt(Vector2 place) =>
+        Math.Max(0, (int)((place.Y - Ends) / Slot.Y)) * Lanes + Math.Clamp((int)((place.X - NearSide) / Slot.X), 0, Lanes - 1);
+
+    public float LengthOf(int slots) => 2 * Ends + (slots + Lanes - 1) / Lanes * Slot.Y;
+}

@@ -1,0 +1,104 @@
+namespace Pexlor;
+
+// From a picture and the player's choices to a board that takes input.
+public sealed partial class GamePlay
+{
+    private PieceArt? art;
+
+    /// <summary>What the board was opened from.</summary>
+    public PuzzleStart Puzzle { get; private set; } = null!;
+
+    /// <summary>The picture as it is played, with its effect.</summary>
+    public Texture Picture => art!.Press.Picture;
+
+    /// <summary>None during the first moments, while the workers are making it.</summary>
+    public PuzzleAtlas? PuzzleAtlas => art?.PuzzleAtlas;
+
+    public bool GameplayReady { get; private set; }
+
+    /// <summary>Opens a board in place of any that is open. It can be played on return; none when picture or cut cannot be read.</summary>
+    public static GamePlay? Open(PuzzleStart start)
+    {
+        var options = new LayoutOptions(start.Flip, start.InParts, DataManagerScript.Instance.LoadFileName);
+        var reading = Task.Run(() => ReadXml.Read(start.Pieces, options));
+        if (LoadPicture(start) is not { } picture || reading.GetAwaiter().GetResult() is not { } layout)
+            return null;
+
+        if (Instance is { } open)
+            StackManager.Instance.Close(open.Node);
+        RememberChoices(start, picture);
+        var game = StackManager.Instance.SpawnUIScreen<GamePlay>(ScreenName, game => game.Puzzle = start);
+        game?.FirstTimeCall(picture, layout);
+        return game;
+    }
+
+    /// <summary>Stores the pieces for the next time this puzzle is opened. The work goes on after the screen has closed.</summary>
+    public void KeepAtlas() => art?.KeepAtlas();
+
+    private static Texture? LoadPicture(PuzzleStart start)
+    {
+        var plain = start.Picture ?? LoadPackaged(start.PictureName);
+        if (plain is null || start.Effect is null)
+            return plain;
+        var changed = start.Effect(plain);
+        if (changed != plain && plain != start.Picture)
+            plain.Dispose();
+        return changed;
+    }
+
+    private static Texture? LoadPackaged(string name) => !SafeName.IsValid(name)
+        ? null
+        : Texture.FromResource(Texture.FindResource($"Pictures/Puzzles/{name}") is null ? $"Pictures/{name}" : $"Pictures/Puzzles/{name}");
+
+    private static void RememberChoices(PuzzleStart start, Texture picture)
+    {
+        var data = DataManagerScript.Instance;
+        data.selectedSprite = picture;
+        data.puzzleSelect = start.Pieces;
+        data.puzzleMode = start.Rotate ? 1 : 0;
+        data.puzzleZoom = start.ViewSuffix;
+        data.piceFlip = start.Flip;
+        data.isFromPuzzle = start.Origin;
+        data.isFirstTimeGameLaunch = start.IsTutorial;
+        data.thisGameMode = GameMode.Regular;
+        FirebaseController.remoteConfig.abtest_gameplay_flow = start.InParts ? 0 : 1;
+    }
+
+    private void FirstTimeCall(Texture picture, PuzzleLayout layout)
+    {
+        LogStart();
+        var board = new BoardState(layout, Puzzle.Rotate, Rng.Shared, Bands.IsPortrait);
+        Puzzle.Prepare?.Invoke(board);
+        art = new PieceArt(picture, layout, Puzzle.AtlasName);
+        ShowBoard(board, art);
+        StartClock();
+        OnPuzzleCompleted += () => AtlasCache.Delete(Puzzle.AtlasName);
+
+        // The first frame has the cores to itself.
+        Invoke(nameof(StartAtlas), 0.05f);
+        GameplayReady = true;
+        BeginPlay(board, tableView);
+    }
+
+    private void StartAtlas() => art!.StartAtlas();
+
+    private void LogStart()
+    {
+        var analytics = FirebaseController.analytics;
+        var mode = Puzzle.Origin switch
+        {
+            IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle => "daily",
+            IsFromPuzzle.OwnPuzzle or IsFromPuzzle.SharedPuzzle => "ownpuzzle",
+            IsFromPuzzle.PlayMultiplayer => "multiplayer",
+            _ => "classic",
+        };
+        analytics.LogEventWithSingleParameter("game_start", "mode", mode);
+        if (Prefs.GetInt("IsFilterApplied") == 1)
+        {
+            Prefs.SetInt("IsFilterApplied", 0);
+            analytics.LogEventWithoutParameters("game_start_with_filter");
+        }
+        analytics.LogEventWithSingleParameter("game_start", "piece_type", Puzzle.Rotate ? "with_rotate" : "without_rotate");
+        analytics.LogEventWithSingleParameter("game_start", "piece_size", $"{Puzzle.Pieces}");
+    }
+}

@@ -1,0 +1,41 @@
+namespace Pexlor;
+
+// How long the puzzle has been played, and what a sitting adds to the profile.
+public sealed partial class GamePlay
+{
+    private double earlierSeconds;
+    private double? runningSince;
+
+    /// <summary>The time spent on this puzzle in all sittings, without pauses; it stops with the last piece.</summary>
+    public float PlayedSeconds => Puzzle.PlayedSeconds + (float)SittingSeconds;
+
+    private double SittingSeconds => earlierSeconds + (Clock.RealTime - runningSince ?? 0);
+
+    private void StartClock()
+    {
+        runningSince = Clock.RealTime;
+        Runtime.Paused += HoldClock;
+        Runtime.Resumed += ResumeClock;
+        OnPuzzleCompleted += HoldClock;
+    }
+
+    private void HoldClock() => (earlierSeconds, runningSince) = (SittingSeconds, null);
+
+    private void ResumeClock(double secondsAway) => runningSince ??= gameComplete ? null : Clock.RealTime;
+
+    private void EndSitting()
+    {
+        Runtime.Paused -= HoldClock;
+        Runtime.Resumed -= ResumeClock;
+        HoldClock();
+        if (UserProfile.Existing is not { } profile)
+            return;
+
+        // Earlier sittings have added their own time.
+        profile.userData.TotalPlayedTime += (float)SittingSeconds;
+        if (Puzzle is { IsTutorial: false, Origin: not (IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle) })
+            profile.RecordRun(Score.localStreakCount, Score.localComboCount);
+        else
+            profile.UpdateUserDataInXml(AWSUpdateProfile.All);
+    }
+}

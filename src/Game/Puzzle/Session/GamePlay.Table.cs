@@ -1,0 +1,66 @@
+namespace Pexlor;
+
+// What the screen shows around the pieces: background, tools, preview and progress.
+public sealed partial class GamePlay
+{
+    private const float PreviewFadeSeconds = 0.2f;
+
+    [Child("Background")] private TableBackground background = null!;
+    [Child("Table")] private TableView tableView = null!;
+    [Child("Table/PlayArea/Board/Preview")] private BoardPreview showImage = null!;
+    [Child("Tools")] private ToolBar tools = null!;
+    [Child("Tools/Buttons/Edges/On")] private Node edgesMark = null!;
+    [Child("Tools/Buttons/Preview/On")] private Node previewMark = null!;
+    [Child("Tools/PieceDisplay")] private PieceCounter PieceDisplay = null!;
+
+    /// <summary>Where tools, tray and free table are now.</summary>
+    public TableBands Bands => Trigger.Bands;
+
+    public PinchZoom Zoom => tableView.Zoom;
+
+    public TrayView Tray => tableView.Tray;
+
+    /// <summary>The faint picture lies on the mat.</summary>
+    public bool isShow { get; private set; }
+
+    private OrientationChangedTrigger Trigger => Node.Get<OrientationChangedTrigger>()!;
+
+    /// <summary>Shows the background named "bg_" and its number.</summary>
+    public void manageGameplayBackGround(string bgName) => background.Show(bgName);
+
+    /// <summary>Switches the edges filter, or says why it stays off.</summary>
+    public void onEdges()
+    {
+        if (!GameplayReady || gameComplete)
+            return;
+        Hand.Cancel();
+        if (!Board.onEdges())
+            Toast.Show("txt_noEdgePieces");
+    }
+
+    public void TogglePreview()
+    {
+        isShow = !isShow;
+        previewMark.ActiveSelf = isShow;
+        Tweens.Number(showImage, nameof(showImage.Strength), () => showImage.Strength, value => showImage.Strength = value, isShow ? 1 : 0, PreviewFadeSeconds);
+    }
+
+    private void ShowBoard(BoardState board, PieceArt pieces)
+    {
+        Layout.Settle();
+        manageGameplayBackGround(Prefs.GetString("SubscriptionSelectedBg", Prefs.GetString("GamePlayBackGround", TableBackground.Plain)));
+        ArrangeSurroundings(Bands);
+        tableView.Begin(board, pieces, Bands);
+        showImage.Begin(pieces);
+        PieceDisplay.Begin(board);
+        Trigger.OnArranged += ArrangeSurroundings;
+        Trigger.OnArranged += tableView.Arrange;
+        board.OnChanged += () => edgesMark.ActiveSelf = board.cornerStatus;
+    }
+
+    private void ArrangeSurroundings(TableBands bands)
+    {
+        background.Arrange(bands);
+        tools.Arrange(bands);
+    }
+}

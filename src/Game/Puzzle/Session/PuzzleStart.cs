@@ -1,0 +1,36 @@
+namespace Pexlor;
+
+/// <summary>Everything that a board is opened from.</summary>
+/// <param name="PictureName">The picture's id in saved games and lists.</param>
+public sealed record PuzzleStart(string PictureName, int Pieces)
+{
+    /// <summary>Pieces arrive turned.</summary>
+    public bool Rotate { get; init; }
+
+    /// <summary>The split view; otherwise the whole board, with zoom.</summary>
+    public bool InParts { get; init; }
+
+    /// <summary>The mirror variant of the cut, 0 to 3.</summary>
+    public int Flip { get; init; }
+
+    public IsFromPuzzle Origin { get; init; }
+
+    public bool IsTutorial { get; init; }
+
+    /// <summary>The picture, which stays its owner's; without one, the packaged picture of that name.</summary>
+    public Texture? Picture { get; init; }
+
+    /// <summary>Makes the picture that is played from the plain one.</summary>
+    public Func<Texture, Texture>? Effect { get; init; }
+
+    /// <summary>Changes the new board before it is shown: lays out a saved game, or a lesson's first pieces.</summary>
+    public Action<BoardState>? Prepare { get; init; }
+
+    /// <summary>The time already spent on a resumed game.</summary>
+    public float PlayedSeconds { get; init; }
+
+    public string ViewSuffix => InParts ? "" : "_zoom";
+
+    /// <summary>The name of its files in the cache.</summary>
+    public string AtlasName => $"{PictureName}_{Pieces}_{(Rotate ? 1 : 0)}{ViewSuffix}";
+}
