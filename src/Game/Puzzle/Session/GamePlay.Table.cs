@@ -47,7 +47,6 @@ public sealed partial class GamePlay
 
     private void ShowBoard(BoardState board, PieceArt pieces)
     {
-        Layout.Settle();
         manageGameplayBackGround(Prefs.GetString("SubscriptionSelectedBg", Prefs.GetString("GamePlayBackGround", TableBackground.Plain)));
         ArrangeSurroundings(Bands);
         tableView.Begin(board, pieces, Bands);

@@ -21,10 +21,5 @@ public sealed class OrientationChangedTrigger : Component
 
     private void HandleOnOrientationChanged(ScreenOrientation orientation) => OnScreenSizeChangedEvent();
 
-    // The canvas takes its new size only when the layout settles.
-    private void OnScreenSizeChangedEvent()
-    {
-        Layout.Settle();
-        Runtime.Raise(OnArranged, Bands, this);
-    }
+    private void OnScreenSizeChangedEvent() => Runtime.Raise(OnArranged, Bands, this);
 }
