@@ -11,8 +11,7 @@ internal static class CutSheets
     public static int Write(string folder)
     {
         Directory.CreateDirectory(folder);
-        // The largest comes first, so that its time includes all that a fresh process has to load.
-        foreach (var count in PuzzleLayout.PieceCounts.Reverse())
+        foreach (var count in PuzzleLayout.PieceCounts)
         {
             var watch = Stopwatch.StartNew();
             foreach (var piece in ReadXml.Read(count, new(Flip: 3))!.totalPiecesList)

@@ -6,6 +6,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 return args switch
 {
     [FrameBenchmarks.AloneSwitch, var scene] => FrameBenchmarks.RunAlone(scene),
+    ["--robot", .. var options] => RobotCommand.Run(options),
     ["--cuts", var folder] => CutSheets.Write(folder),
     ["--json", var file, .. var scenes] => FrameBenchmarks.Run(scenes, file),
     [.. var scenes, "--json", var file] => FrameBenchmarks.Run(scenes, file),

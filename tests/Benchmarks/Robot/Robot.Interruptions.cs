@@ -11,8 +11,8 @@ public sealed partial class Robot
     /// <summary>The share of drags that are cut short.</summary>
     public double Interruptions { get; init; }
 
-    /// <summary>Resizes the window; none where its size is not the robot's to change.</summary>
-    public Action<int, int>? Resize { get; init; } = Screen.Resize;
+    /// <summary>False in a real window, whose size is not the robot's to change.</summary>
+    public bool MayResize { get; init; } = true;
 
     public int Resizes { get; private set; }
 
@@ -20,10 +20,10 @@ public sealed partial class Robot
     {
         switch (random.Next(5))
         {
-            case 0 when Resize is not null:
+            case 0 when MayResize:
                 var shapes = Array.FindAll(WindowShapes, shape => shape != (Screen.Width, Screen.Height));
                 var (width, height) = shapes[random.Next(shapes.Length)];
-                Resize(width, height);
+                Screen.Resize(width, height);
                 Resizes++;
                 break;
             case 1:

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Pexlor.Benchmarks;
 
@@ -18,6 +19,8 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     public double Mistakes { get; init; } = 0.15;
 
     public int Drops { get; private set; }
+
+    public TimeSpan TimeSpentChecking { get; private set; }
 
     private BoardState Board => game.Board;
 
@@ -177,10 +180,12 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
 
     private void Check()
     {
+        var start = Stopwatch.GetTimestamp();
         if (BoardCheck.Faults(Board).FirstOrDefault() is { } fault)
             throw new RobotException(fault);
         var inAir = Table.AirLayer.AllBelow<AirPieces>().SelectMany(air => air.Pieces).ToList();
         if (inAir.Distinct().Count() != inAir.Count)
             throw new RobotException("a piece is in the air twice");
+        TimeSpentChecking += Stopwatch.GetElapsedTime(start);
     }
 }

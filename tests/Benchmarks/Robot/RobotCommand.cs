@@ -1,0 +1,120 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Pexlor.Benchmarks;
+
+/// <summary>Starts the game, lets the robot solve one puzzle, and reports in one line.</summary>
+internal sealed class RobotCommand(RobotOptions options) : Component
+{
+    private const string PackagedPicture = "collections_1";
+
+    private readonly List<double> frameTimes = [];
+    private Robot? robot;
+    private string? outcome;
+
+    /// <summary>Plays with the arguments after "--robot"; the exit code is 0 only for a solved puzzle.</summary>
+    public static int Run(string[] args)
+    {
+        if (RobotOptions.Parse(args) is not { } options)
+        {
+            Console.Error.WriteLine(RobotOptions.Usage);
+            return 2;
+        }
+
+        var run = new RobotCommand(options);
+        if (options.Window)
+            run.PlayInWindow();
+        else
+            run.PlayHeadless();
+        Console.WriteLine(run.Report());
+        return run.outcome == "solved" ? 0 : 1;
+    }
+
+    private void PlayHeadless()
+    {
+        using var host = new HeadlessHost();
+        Begin();
+        try
+        {
+            while (!Runtime.IsQuitting)
+            {
+                // The robot's checking happens inside the frame, and is not the game's cost.
+                MainQueue.WaitForWorkers();
+                var before = robot?.TimeSpentChecking;
+                var start = Stopwatch.GetTimestamp();
+                host.Step();
+                host.Draw();
+                if (before is not null)
+                    frameTimes.Add((Stopwatch.GetElapsedTime(start) - (robot!.TimeSpentChecking - before.Value)).TotalMilliseconds);
+            }
+        }
+        catch (AggregateException)
+        {
+            // The fault has become the outcome.
+        }
+    }
+
+    private void PlayInWindow()
+    {
+        var data = Directory.CreateTempSubdirectory("pexlor-robot-");
+        try
+        {
+            Folders.Use(data.FullName);
+            using var host = new WindowHost("Pexlor Puzzle", new SKSizeI(1440, 900));
+            host.Run(Begin);
+        }
+        finally
+        {
+            data.Delete(recursive: true);
+        }
+    }
+
+    private void Begin()
+    {
+        Runtime.Faulted += fault => End($"FAILED ({fault.Message})");
+        SceneStarter.Begin(new GameOptions { Scene = "empty", Seed = options.Seed });
+        new Node(nameof(Robot)) { SurvivesSceneChange = true }.Add(this);
+        StartRoutine(Play());
+    }
+
+    private IEnumerator Play()
+    {
+        while (!GameStart.IsReady)
+            yield return null;
+
+        var picture = options.Picture is { } file ? Texture.FromFile(file) ?? throw new RobotException($"{file} is no picture") : null;
+        var start = new PuzzleStart(picture is null ? PackagedPicture : "robot", options.Count)
+        {
+            Rotate = options.Rotate,
+            InParts = options.InParts,
+            Flip = options.Flip,
+            Picture = picture,
+        };
+        var game = GamePlay.Open(start) ?? throw new RobotException("the puzzle did not open");
+        robot = new Robot(game, options.Seed) { Interruptions = options.Interrupt ? 0.15 : 0, MayResize = !options.Window };
+        foreach (var frame in robot.Solve())
+        {
+            // A window rests when nothing changes, and it cannot know that a player is about to act.
+            Scene.Touch();
+            yield return frame;
+            if (options.Window)
+                frameTimes.Add(Clock.RealDelta * 1000);
+        }
+        End("solved");
+    }
+
+    private void End(string how)
+    {
+        if (outcome is null or "solved")
+            outcome = how;
+        Runtime.Quit();
+    }
+
+    private string Report()
+    {
+        frameTimes.Sort();
+        var times = frameTimes.Count == 0 ? "" :
+            $", median {frameTimes[frameTimes.Count / 2]:F1} ms, 95 % {frameTimes[frameTimes.Count * 95 / 100]:F1} ms, longest {frameTimes[^1]:F1} ms";
+        return $"{outcome ?? "FAILED (closed)"}: {options}; {robot?.Drops ?? 0} drops, {robot?.Resizes ?? 0} resizes, {frameTimes.Count} frames{times}";
+    }
+}

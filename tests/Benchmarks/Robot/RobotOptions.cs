@@ -1,0 +1,45 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>The game that the robot's command plays.</summary>
+public sealed record RobotOptions(int Count)
+{
+    public const string Usage =
+        "Usage: --robot COUNT [--mode normal|rotate] [--view whole|parts] [--flip 0..3] [--seed N] [--picture FILE] [--interrupt] [--window]";
+
+    public bool Rotate { get; init; }
+
+    public bool InParts { get; init; }
+
+    public int Flip { get; init; }
+
+    public int Seed { get; init; } = 1;
+
+    /// <summary>A JPEG or PNG file; without one, a packaged picture.</summary>
+    public string? Picture { get; init; }
+
+    public bool Interrupt { get; init; }
+
+    public bool Window { get; init; }
+
+    /// <summary>Reads the arguments after "--robot"; none when they make no sense.</summary>
+    public static RobotOptions? Parse(string[] args) =>
+        args is [var first, .. var rest] && int.TryParse(first, out var count) && PuzzleLayout.PieceCounts.Contains(count)
+            ? new RobotOptions(count).With(rest)
+            : null;
+
+    public override string ToString() =>
+        $"{Count} pieces, {(Rotate ? "rotate" : "normal")}, {(InParts ? "parts" : "whole")}, flip {Flip}, seed {Seed}{(Interrupt ? ", interrupted" : "")}";
+
+    private RobotOptions? With(string[] args) => args switch
+    {
+        [] => this,
+        ["--mode", "normal" or "rotate", ..] => (this with { Rotate = args[1] == "rotate" }).With(args[2..]),
+        ["--view", "whole" or "parts", ..] => (this with { InParts = args[1] == "parts" }).With(args[2..]),
+        ["--flip", "0" or "1" or "2" or "3", ..] => (this with { Flip = int.Parse(args[1]) }).With(args[2..]),
+        ["--seed", var text, ..] when int.TryParse(text, out var seed) => (this with { Seed = seed }).With(args[2..]),
+        ["--picture", var file, ..] => (this with { Picture = file }).With(args[2..]),
+        ["--interrupt", ..] => (this with { Interrupt = true }).With(args[1..]),
+        ["--window", ..] => (this with { Window = true }).With(args[1..]),
+        _ => null,
+    };
+}
