@@ -119,17 +119,20 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     {
         Screen.Resized += Interrupt;
         Runtime.Paused += Interrupt;
-        StackManager.OnScreenStatusUpdatedEvent += OnScreenChanged;
     }
 
     protected override void Disable()
     {
         Screen.Resized -= Interrupt;
         Runtime.Paused -= Interrupt;
-        StackManager.OnScreenStatusUpdatedEvent -= OnScreenChanged;
     }
 
-    protected override void Update() => held?.Advance(Clock.RealDelta, mayPan: !Board.InParts && !game!.Score.IsTutorial);
+    protected override void Update()
+    {
+        if (game is not null && !StackManager.Instance.TakesInput(game.Node))
+            Interrupt();
+        held?.Advance(Clock.RealDelta, mayPan: !Board.InParts && !game!.Score.IsTutorial);
+    }
 
     private void PressTray(PointerEvent e)
     {
@@ -194,12 +197,6 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     {
         trayPress = null;
         Release(Cancellation.Interrupted);
-    }
-
-    private void OnScreenChanged(bool isSpawned, string screenName)
-    {
-        if (isSpawned && game is not null && !StackManager.Instance.TakesInput(game.Node))
-            Interrupt();
     }
 
     private PiceDetails? LoosePieceAt(Vector2 pixel, PointerKind kind)
