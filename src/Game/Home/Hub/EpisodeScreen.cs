@@ -1,0 +1,71 @@
+namespace Pexlor;
+
+/// <summary>The home screen, which lies at the bottom of the stack for the whole run.</summary>
+public sealed partial class EpisodeScreen : Component
+{
+    public const string ScreenName = "EpisodeScreen";
+
+    /// <summary>Everything but the tab bar; it gives way to a tab's screen.</summary>
+    [Child("Content")] private Node Content = null!;
+
+    public static EpisodeScreen? Instance { get => field.OrNull(); private set; }
+
+    private bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
+
+    /// <summary>Closes every screen above the home.</summary>
+    public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);
+
+    protected override void Wake() => Instance = this;
+
+    protected override void Enable()
+    {
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
+    }
+
+    protected override void Start()
+    {
+        Prefs.SetInt("AppLaunchCount", Prefs.GetInt("AppLaunchCount") + 1);
+        if (!firstTimeGameLaunch.IsTutorialDue)
+        {
+            StartBGMusic();
+            OfferResumeSoon();
+        }
+    }
+
+    protected override void Disable()
+    {
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+    }
+
+    private static void StartBGMusic() => UIAudioController.Instance.EnableBGSoundForUI();
+
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        FollowTabs(pushed, popped);
+        if (pushed?.Name == GamePlay.ScreenName)
+        {
+            isResumeOfferDue = false;
+        }
+        else if (popped?.Name == GamePlay.ScreenName && !PuzzleLauncher.Instance.IsLoading)
+        {
+            UIAudioController.Instance.DisableBGSoundForUI();
+            StartBGMusic();
+        }
+
+        if (isResumeOfferDue)
+        {
+            OfferResumeSoon();
+        }
+    }
+
+    private void OnOfflineModeButtonPressed()
+    {
+        DataManagerScript.Instance.thisGameMode = GameMode.Regular;
+        ShowMyPuzzles();
+    }
+
+    // The started games head the same list.
+    private void OnStartedPuzzlesPressed() => ShowMyPuzzles();
+}

@@ -1,0 +1,41 @@
+namespace Pexlor;
+
+/// <summary>Fills the home's large card and its row of suggestions.</summary>
+public sealed class HomePictures : StartedGamesView
+{
+    [Child("Hero/Showcase/Card/Puzzle")] private Showpiece showpiece = null!;
+    [Child("Hero/Showcase/btn-started")] private Node started = null!;
+    [Child("Hero/Showcase/btn-started/Label")] private Text startedLabel = null!;
+    [Child("Suggestions/Tiles")] private PictureTile[] tiles = [];
+
+    private HomeOffers? offers;
+
+    protected override void Show(IReadOnlyList<StartedGame> games)
+    {
+        var pictures = FreePictures.All.Select(picture => MyCollectionImgDataDetails.Of(picture, games)).ToList();
+        offers = HomeOffers.Choose(pictures, games.FirstOrDefault(), DateOnly.FromDateTime(Clock.Now), tiles.Length);
+        showpiece.Show(offers.Picture);
+        started.ActiveSelf = games.Count > 0;
+        startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));
+        foreach (var (index, tile) in tiles.Index())
+        {
+            tile.Node.ActiveSelf = index < offers.Suggestions.Count;
+            if (tile.Node.ActiveSelf)
+            {
+                tile.Show(offers.Suggestions[index]);
+            }
+        }
+    }
+
+    private void OnPicturePressed()
+    {
+        if (offers?.Save is { } save)
+        {
+            PieceSelectPopupFilter.Open(save);
+        }
+        else if (offers is not null)
+        {
+            PieceSelectPopupFilter.Open(offers.Picture);
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Pexlor;
+
+/// <summary>One started game at large, with the button that continues it at once.</summary>
+public sealed class StartedGameCard : Component
+{
+    [Child("Photo/Picture")] private Thumbnail selectedImg = null!;
+    [Child("Details/Title")] private Text title = null!;
+    [Child("Details/Note")] private Text note = null!;
+
+    private SaveName? save;
+
+    public PuzzleProgress ProgressContent { get; set; } = null!;
+
+    public void Show(StartedGame game)
+    {
+        save = game.Name;
+        selectedImg.Picture = game.Name.Picture;
+        title.Id = FreePictures.Find(game.Name.Picture)?.TitleId ?? "txt_yourPuzzle";
+        var days = (Clock.Now.Date - (game.LastPlayed + (Clock.Now - Clock.UtcNow)).Date).Days;
+        var noteId = days switch
+        {
+            <= 0 => "txt_playedToday",
+            1 => "txt_playedYesterday",
+            _ => "txt_playedDaysAgo",
+        };
+        note.SetId(noteId, ("###", $"{game.Name.Pieces}"), ("@@@", $"{days}"));
+        ProgressContent.Show(game.Percent);
+    }
+
+    private void OnContinueButtonPressed()
+    {
+        if (save is { } name)
+        {
+            PuzzleLauncher.Instance.Continue(name);
+        }
+    }
+
+    private void OnPhotoPressed()
+    {
+        if (save is { } name)
+        {
+            PieceSelectPopupFilter.Open(name);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>Decides what the player sees first: the consent popup while it is open to answer, then the tutorial puzzle until it is solved.</summary>
+public sealed class firstTimeGameLaunch : Component
+{
+    private const string ConsentScreen = "GDPRPopup";
+
+    public LoadingScreenEpisode LoadingScreen { get; set; } = null!;
+
+    public static bool IsTutorialDue => !GameStart.IsStaged && Prefs.GetInt("isFirstTimeGameLaunch") == 0;
+
+    // A new player must not glimpse the home before the tutorial.
+    protected override void Enable()
+    {
+        if (IsTutorialDue)
+        {
+            LoadingScreen.Show(atOnce: true);
+        }
+    }
+
+    protected override void Start()
+    {
+        if (!GameStart.IsStaged)
+        {
+            StartRoutine(BeginSession());
+        }
+    }
+
+    private IEnumerator BeginSession()
+    {
+        if (Prefs.GetInt("PersionalizeEnabled") == 0 && Template.Exists(ConsentScreen))
+        {
+            LoadingScreen.Hide();
+            var consent = StackManager.Instance.SpawnUIScreen(ConsentScreen);
+            yield return Wait.Until(() => consent.OrNull() is null);
+        }
+
+        Prefs.SetInt("IsFirstLaunch_chest", Prefs.GetInt("IsFirstLaunch_chest", -1) + 1);
+        if (IsTutorialDue)
+        {
+            LoadingScreen.Show(atOnce: true);
+            PuzzleLauncher.Instance.StartTutorial();
+        }
+        else
+        {
+            // A link may have ended the first launch since the overlay was put up.
+            LoadingScreen.Hide();
+            Prefs.SetInt("LeaderboardStartNotificationManage", 1);
+        }
+    }
+}
