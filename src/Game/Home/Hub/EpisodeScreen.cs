@@ -39,7 +39,15 @@ public sealed partial class EpisodeScreen : Component
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }
 
-    private static void StartBGMusic() => UIAudioController.Instance.EnableBGSoundForUI();
+    private void StartBGMusic()
+    {
+        // The board has its own, and one puzzle may lead straight into the next.
+        if (GamePlay.Instance is null && !PuzzleLauncher.Instance.IsLoading)
+        {
+            UIAudioController.Instance.DisableBGSoundForUI();
+            UIAudioController.Instance.EnableBGSoundForUI();
+        }
+    }
 
     private void OnStackChanged(Node? pushed, Node? popped)
     {
@@ -48,10 +56,9 @@ public sealed partial class EpisodeScreen : Component
         {
             isResumeOfferDue = false;
         }
-        else if (popped?.Name == GamePlay.ScreenName && !PuzzleLauncher.Instance.IsLoading)
+        else if (popped?.Name == GamePlay.ScreenName)
         {
-            UIAudioController.Instance.DisableBGSoundForUI();
-            StartBGMusic();
+            Invoke(StartBGMusic, 0);
         }
 
         if (isResumeOfferDue)

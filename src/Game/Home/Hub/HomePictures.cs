@@ -10,11 +10,18 @@ public sealed class HomePictures : StartedGamesView
 
     private HomeOffers? offers;
 
+    /// <summary>The least width of a suggestion.</summary>
+    public float TileWidth { get; set; } = 1;
+
+    private int Room => Math.Clamp((int)(Node.Width / TileWidth), 1, tiles.Length);
+
+    protected override void Resized() => Refresh();
+
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
         var pictures = FreePictures.All.Select(picture => MyCollectionImgDataDetails.Of(picture, games)).ToList();
-        offers = HomeOffers.Choose(pictures, games.FirstOrDefault(), DateOnly.FromDateTime(Clock.Now), tiles.Length);
-        showpiece.Show(offers.Picture);
+        offers = HomeOffers.Choose(pictures, games.FirstOrDefault(), DateOnly.FromDateTime(Clock.Now), Room);
+        showpiece.Picture = offers.Picture;
         started.ActiveSelf = games.Count > 0;
         startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));
         foreach (var (index, tile) in tiles.Index())

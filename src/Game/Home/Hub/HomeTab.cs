@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>One tab of the home's bar. It is hidden while its screen has no template.</summary>
 public sealed class HomeTab : Component
 {
-    [Child("img_notification")] private Node? dot;
+    [Child("img_notification")] private Node? dot = null;
 
     /// <summary>The screen that it opens, whose child "MainContent" slides; empty for the home itself.</summary>
     public string Screen { get; set; } = "";

@@ -1,53 +1,84 @@
 namespace Pexlor;
 
-/// <summary>Beside a raw image: a picture as a puzzle in the making, painted on a worker.</summary>
-public sealed class Showpiece : Component
+/// <summary>A picture as a small puzzle with its lower right corner still open and one piece on its way there.</summary>
+public sealed class Showpiece : PictureLoader
 {
-    private const float FadeSeconds = 0.2f;
+    private const int Pieces = 35;
+    private const float LooseTurn = 13;
 
-    private RawImage view = null!;
-    private (string Picture, int Width) requested = ("", 0);
+    private static readonly (int Column, int Row) Loose = (5, 2);
+    private static readonly Vector2 LooseShift = new(40, 50);
 
-    public void Show(string picture)
+    /// <summary>How many pieces lie in each row, from the left.</summary>
+    private static readonly int[] Laid = [7, 6, 4, 4, 3];
+
+    // Half the packaged size decodes fastest, and is sharp in all but the largest windows.
+    protected override int WidthStep => 1125;
+
+    // It is wanted again the moment the player comes home.
+    protected override void Release()
     {
-        // Half the packaged size decodes fastest, and is sharp in all but the largest windows.
-        var wanted = (Picture: picture, Width: Screen.Height > 1600 ? 2250 : 1125);
-        if (picture == "" || wanted == requested)
+    }
+
+    protected override void Destroyed() => base.Release();
+
+    protected override Texture? Make(string name, int width)
+    {
+        using var picture = PuzzlePictures.Load(name, width);
+        if (picture is null || ReadXml.Read(Pieces) is not { } layout)
         {
-            return;
+            return null;
         }
 
-        requested = wanted;
-        MainQueue.Run(() => ShowpiecePainter.Paint(wanted.Picture, wanted.Width), texture =>
+        var scale = picture.Width / PuzzleLayout.BoardSize.X;
+        SKPath Outline(PiceDetails piece) => piece._MaskSprite.ToPath(
+            scale, new SKPoint((picture.Width / 2f) + (piece._DummyPosition.X * scale), (picture.Height / 2f) - (piece._DummyPosition.Y * scale)));
+
+        var laid = layout.totalPiecesList.Where(piece => piece._ColumnId < Laid[piece._RowId]).Select(Outline).ToList();
+        using var loose = Outline(layout.totalPiecesList.First(piece => (piece._ColumnId, piece._RowId) == Loose));
+        var painted = Texture.Draw(picture.Width, picture.Height, canvas =>
         {
-            if (IsDestroyed || requested != wanted)
-            {
-                texture?.Dispose();
-                return;
-            }
-
-            if (view.Texture is null)
-            {
-                view.Color = view.Color.WithAlpha(0);
-                view.FadeTo(1, FadeSeconds).InRealTime();
-            }
-
-            view.Texture?.Dispose();
-            view.Texture = texture;
+            canvas.DrawImage(picture.Image, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawColor(Theme.Color("mat/66"), SKBlendMode.SrcOver);
+            PaintPieces(canvas, picture, laid, lift: 4 * scale, scale);
+            canvas.Translate(LooseShift.X * scale, LooseShift.Y * scale);
+            canvas.RotateDegrees(LooseTurn, loose.Bounds.MidX, loose.Bounds.MidY);
+            PaintPieces(canvas, picture, [loose], lift: 14 * scale, scale);
         });
+        laid.ForEach(path => path.Dispose());
+        return painted;
     }
 
-    protected override void Wake()
+    private static void PaintPieces(SKCanvas canvas, Texture picture, List<SKPath> outlines, float lift, float scale)
     {
-        view = Node.Get<RawImage>()!;
-        Screen.Resized += OnWindowResized;
+        using var builder = new SKPathBuilder();
+        outlines.ForEach(outline => builder.AddPath(outline));
+        using var all = builder.Detach();
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift);
+        using var shadow = new SKPaint { Color = Theme.Color("navyDeep/50"), MaskFilter = blur };
+        canvas.Save();
+        canvas.Translate(lift / 2, lift);
+        canvas.DrawPath(all, shadow);
+        canvas.Restore();
+
+        using var shader = picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        using var face = new SKPaint { Shader = shader, IsAntialias = true };
+        canvas.DrawPath(all, face);
+        outlines.ForEach(outline => PaintBevel(canvas, outline, scale));
     }
 
-    protected override void Destroyed()
+    // A line moved towards the light stays inside the piece only along its far edges, and the other way round.
+    private static void PaintBevel(SKCanvas canvas, SKPath outline, float scale)
     {
-        Screen.Resized -= OnWindowResized;
-        view.Texture?.Dispose();
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3.2f * scale };
+        foreach (var (color, shift) in new[] { ("white/50", 2.2f), ("navyDeep/30", -2.2f), ("navyDeep/36", 0) })
+        {
+            canvas.Save();
+            canvas.ClipPath(outline, antialias: true);
+            canvas.Translate(shift * scale, shift * scale);
+            line.Color = Theme.Color(color);
+            canvas.DrawPath(outline, line);
+            canvas.Restore();
+        }
     }
-
-    private void OnWindowResized() => Show(requested.Picture);
 }

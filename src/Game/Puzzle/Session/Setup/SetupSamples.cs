@@ -10,8 +10,8 @@ internal static class SetupSamples
     [SampleScene("puzzle-setup")]
     private static void WithSavedGames()
     {
-        Save(new SaveName(Picture, 140), locked: 59);
-        Save(new SaveName(Picture, 630), locked: 12);
+        SampleGames.Save(new SaveName(Picture, 140), locked: 59);
+        SampleGames.Save(new SaveName(Picture, 630), locked: 12);
         PieceSelectPopupFilter.Open(Picture);
     }
 
@@ -35,12 +35,5 @@ internal static class SetupSamples
             yield return Wait.Seconds(0.3);
             card.Find(button)!.Get<Button>()!.Press();
         }
-    }
-
-    private static void Save(SaveName name, int locked)
-    {
-        var board = new BoardState(ReadXml.Read(name.Pieces)!, name.Rotates, Rng.Shared);
-        board.PlaceInAdvance(Enumerable.Range(0, locked));
-        SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board));
     }
 }

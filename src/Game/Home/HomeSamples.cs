@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>Sample scenes of the home and its screens.</summary>
+internal static class HomeSamples
+{
+    private static readonly (int Pieces, int Locked)[] Games = [(140, 84), (70, 60), (280, 42), (35, 18), (630, 50), (176, 55)];
+
+    [SampleScene("home-new")]
+    private static void NewPlayer() => GameStart.ShowScreen(EpisodeScreen.ScreenName);
+
+    [SampleScene("home")]
+    private static void Home() => Play(games: 3);
+
+    [SampleScene("my-puzzles-new")]
+    private static void NothingStarted() => EpisodeScreen.Instance!.ShowMyPuzzles();
+
+    [SampleScene("my-puzzles")]
+    private static void MyPuzzles()
+    {
+        Play(games: 4);
+        EpisodeScreen.Instance!.ShowMyPuzzles();
+    }
+
+    [SampleScene("my-puzzles-remove")]
+    private static IEnumerator Removing()
+    {
+        Play(Games.Length);
+        EpisodeScreen.Instance!.ShowMyPuzzles();
+        var screen = StackManager.Instance.PeekScreen()!;
+        screen.Find("MainContent/Header/deleteButton")!.Get<Button>()!.Press();
+        yield return null;
+        screen.GetBelow<PictureTile>()!.Node.GetBelow<Button>()!.Press();
+    }
+
+    [SampleScene("resume")]
+    private static void Resume()
+    {
+        Play(games: 1);
+        GameStart.ShowScreen(LastPuzzleContinue.ScreenName);
+    }
+
+    [SampleScene("puzzle-loading")]
+    private static void Loading() => Scene.Find<LoadingScreenEpisode>()!.Show(atOnce: true);
+
+    private static void Play(int games)
+    {
+        var pictures = FreePictures.All;
+        PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo(pictures[1].Name, puzzleSelect: 140, puzzleMode: 1), overrightIfExists: true);
+        for (var i = games - 1; i >= 0; i--)
+        {
+            var name = new SaveName(pictures[((i * 10) + 2) % pictures.Count].Name, Games[i].Pieces, Rotates: i == 2);
+            SampleGames.Save(name, Games[i].Locked, ago: TimeSpan.FromDays(i));
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pexlor;
+
+/// <summary>Saved games for sample scenes and tests.</summary>
+internal static class SampleGames
+{
+    /// <summary>Saves a game in which the first pieces lie in place.</summary>
+    public static void Save(SaveName name, int locked, TimeSpan ago = default, int flip = 0)
+    {
+        var board = new BoardState(ReadXml.Read(name.Pieces, new LayoutOptions(flip, name.InParts))!, name.Rotates, Rng.Shared);
+        board.PlaceInAdvance(Enumerable.Range(0, locked));
+        SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.UtcNow - ago });
+    }
+}
