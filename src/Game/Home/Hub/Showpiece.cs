@@ -7,7 +7,7 @@ public sealed class Showpiece : PictureLoader
     private const float LooseTurn = 13;
 
     private static readonly (int Column, int Row) Loose = (5, 2);
-    private static readonly Vector2 LooseShift = new(40, 50);
+    private static readonly Vector2 LooseShift = new(50, 110);
 
     /// <summary>How many pieces lie in each row, from the left.</summary>
     private static readonly int[] Laid = [7, 6, 4, 4, 3];
@@ -39,7 +39,7 @@ public sealed class Showpiece : PictureLoader
         var painted = Texture.Draw(picture.Width, picture.Height, canvas =>
         {
             canvas.DrawImage(picture.Image, 0, 0, SKSamplingOptions.Default);
-            canvas.DrawColor(Theme.Color("mat/66"), SKBlendMode.SrcOver);
+            canvas.DrawColor(Theme.Color("mat/82"), SKBlendMode.SrcOver);
             PaintPieces(canvas, picture, laid, lift: 4 * scale, scale);
             canvas.Translate(LooseShift.X * scale, LooseShift.Y * scale);
             canvas.RotateDegrees(LooseTurn, loose.Bounds.MidX, loose.Bounds.MidY);
@@ -70,8 +70,8 @@ public sealed class Showpiece : PictureLoader
     // A line moved towards the light stays inside the piece only along its far edges, and the other way round.
     private static void PaintBevel(SKCanvas canvas, SKPath outline, float scale)
     {
-        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3.2f * scale };
-        foreach (var (color, shift) in new[] { ("white/50", 2.2f), ("navyDeep/30", -2.2f), ("navyDeep/36", 0) })
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4.5f * scale };
+        foreach (var (color, shift) in new[] { ("white/55", 3f), ("navyDeep/38", -3f), ("navyDeep/50", 0) })
         {
             canvas.Save();
             canvas.ClipPath(outline, antialias: true);

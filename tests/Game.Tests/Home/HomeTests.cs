@@ -1,0 +1,92 @@
+namespace Pexlor.Tests;
+
+public sealed class HomeTests
+{
+    private static string Top => StackManager.Instance.PeekScreenName();
+
+    private static Node Content => EpisodeScreen.Instance!.Node.Child("Content")!;
+
+    [Theory]
+    [InlineData("btn-settings", "SettingsScreen")]
+    [InlineData("starContent", "StarPopup")]
+    [InlineData("btn-awards", "AchievementScreen")]
+    [InlineData("btn-play", DownloadMorePuzzleScreen.ScreenName)]
+    [InlineData("btn-started", DownloadMorePuzzleScreen.ScreenName)]
+    [InlineData("btn-friends", DownloadMorePuzzleScreen.ScreenName)]
+    [InlineData("Showcase/Card", PieceSelectPopupFilter.ScreenName)]
+    public void EachButtonLeadsToItsScreenAndEscapeBackHome(string button, string screen)
+    {
+        using var game = TestGame.Showing("home");
+        game.Host.Click(button);
+        Assert.Equal(screen, Top);
+
+        game.Host.Run(0.4);
+        game.Host.Press(Key.Escape);
+        game.Host.Run(0.4);
+        AssertAtHome();
+    }
+
+    [Fact]
+    public void OnlyTabsWithAScreenAreShown()
+    {
+        using var game = TestGame.Showing("home-new");
+        var tabs = EpisodeScreen.Instance!.Node.Child("Bottom-Panel")!.Children.Select(node => node.Get<HomeTab>()!);
+        Assert.All(tabs, tab => Assert.Equal(tab.Screen == "" || Template.Exists(tab.Screen), tab.Node.IsActive));
+    }
+
+    [Fact]
+    public void APressTakesTheTabWhateverStillMoves()
+    {
+        using var game = TestGame.Showing("home");
+        for (var frames = 0; frames < 24; frames += 4)
+        {
+            game.Host.Click("btn-friends");
+            Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+            game.Host.Run(frames / 60.0);
+            Assert.InRange(Content.AnchoredPosition.X, -Canvas.StageSize.X, 0);
+            game.Host.Click("btn-home");
+            Assert.Equal(EpisodeScreen.ScreenName, Top);
+        }
+
+        game.Host.Run(0.4);
+        AssertAtHome();
+        Assert.Null(Scene.Find<Still>());
+    }
+
+    [Fact]
+    public void SuggestionsAreUntouchedPicturesOfDifferentCategories()
+    {
+        static MyCollectionImgDataDetails Picture(string name, int progress = 0, PuzzleInfo? done = null) => new(new(name, "", name[..1]), progress, done);
+        MyCollectionImgDataDetails[] pictures = [Picture("a1"), Picture("a2"), Picture("a3"), Picture("b1", 40), Picture("b2"), Picture("c1", done: new()), Picture("d1")];
+        var newest = new StartedGame(new SaveName("b1", 70), 40, default, FilterDetails.None, 0);
+
+        foreach (var day in Enumerable.Range(1, 20).Select(DateOnly.FromDayNumber))
+        {
+            var offers = HomeOffers.Choose(pictures, newest, day, suggestions: 3);
+            Assert.Equal(newest.Name, offers.Save);
+            Assert.Equal(["a", "b", "d"], offers.Suggestions.Select(details => details.Picture.CategoryId).Order());
+
+            offers = HomeOffers.Choose(pictures, newest: null, day, suggestions: 3);
+            Assert.DoesNotContain(offers.Suggestions, details => details.Picture.Name == offers.Picture || !details.IsUntouched);
+        }
+    }
+
+    [Fact]
+    public void EveryFreePictureHasItsFilesAndItsTitles()
+    {
+        using var game = new TestGame();
+        Assert.NotEmpty(FreePictures.All);
+        Assert.All(FreePictures.All.SelectMany(picture => new[] { picture.Path, picture.ThumbnailPath }), path => Assert.NotNull(Texture.FindResource(path)));
+
+        var table = Packaged.ReadText("Locales/strings-EN.xml");
+        var titles = FreePictures.All.Select(picture => picture.TitleId).Concat(FreePictures.Categories.Select(category => category.TitleId));
+        Assert.All(titles, id => Assert.Contains($"name=\"{id}\"", table));
+    }
+
+    private static void AssertAtHome()
+    {
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        Assert.Equal("btn-home", EpisodeScreen.Instance!.OpenTab.Node.Name);
+        Assert.Equal((true, 1, 0), (Content.IsActive, CanvasGroup.AlphaOf(Content), Content.AnchoredPosition.X));
+    }
+}

@@ -1,0 +1,108 @@
+namespace Pexlor.Tests;
+
+public sealed class MyPuzzlesTests : IDisposable
+{
+    private static readonly SaveName Newest = new(FreePictures.All[0].Name, 70);
+    private static readonly SaveName Turned = new(FreePictures.All[0].Name, 280, Rotates: true, InParts: true);
+    private static readonly SaveName Oldest = new(FreePictures.All[2].Name, 840);
+
+    private readonly TestGame game = TestGame.Showing("home-new");
+
+    public MyPuzzlesTests()
+    {
+        SampleGames.Save(Oldest, locked: 839, ago: TimeSpan.FromDays(9));
+        SampleGames.Save(Newest, locked: 35, ago: TimeSpan.FromDays(1));
+        SampleGames.Save(Turned, locked: 1, ago: TimeSpan.FromDays(2));
+        SampleGames.Save(new SaveName("a_picture_that_is_gone", 35), locked: 3);
+        PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo(Oldest.Picture, puzzleSelect: 140), overrightIfExists: true);
+        Press("btn-play");
+    }
+
+    private static Node MyPuzzles => StackManager.Instance.Find(DownloadMorePuzzleScreen.ScreenName)!;
+
+    private static ScrollView List => MyPuzzles.GetBelow<ScrollView>()!;
+
+    private static IEnumerable<PictureTile> Tiles => MyPuzzles.Tree().Where(node => node.IsActive).Select(node => node.Get<PictureTile>()).OfType<PictureTile>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EveryStartedGameIsListedNewestFirstAndOpensOnItsOwnSave()
+    {
+        Assert.Equal(["70 pieces, played yesterday", "50 %"], Words(List.Content.Child("Last")!)[1..3]);
+        Assert.Equal([Turned, Oldest], Tiles.Select(tile => tile.Save).OfType<SaveName>());
+        Assert.Equal(["1 %", "280"], Words(Tile(Turned.FileName)));
+        Assert.Equal(["99 %", "840"], Words(Tile(Oldest.FileName)));
+        Assert.Equal(0, DataManagerScript.Instance.puzzleMode);
+
+        Press($"{Turned.FileName}/Card");
+        Assert.Equal(Turned, PieceSelectPopupFilter.instance!.Choice);
+    }
+
+    [Fact]
+    public void TheBinRemovesChosenGamesOnlyAfterAYesAndNeverAPicture()
+    {
+        Assert.False(Tile(Oldest.Picture).Find("Card/img-Compete-bg")!.IsActive);
+        Press("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
+        Assert.True(SafeFile.Exists(Oldest.FileName));
+        Assert.All(Tiles, tile => Assert.NotNull(tile.Save));
+
+        Press("btn_remove", "btn_yes");
+        Assert.Equal([true, true, false], new[] { Newest, Turned, Oldest }.Select(save => SafeFile.Exists(save.FileName)));
+        Assert.True(Tile(Oldest.Picture).Find("Card/img-Compete-bg")!.IsActive);
+        Assert.Equal("140", Words(Tile(Oldest.Picture))[0]);
+
+        Press("deleteButton", "btn_all", "btn_remove", "btn_yes");
+        Assert.All(Tiles, tile => Assert.Null(tile.Save));
+        Assert.Contains(Tiles, tile => tile.Node.Name == Newest.Picture);
+        Assert.False(MyPuzzles.Find("MainContent/Header/deleteButton")!.IsActive);
+    }
+
+    [Fact]
+    public void EscapeEndsTheChoosingBeforeItLeavesTheList()
+    {
+        Press("deleteButton", "btn_all");
+        game.Host.Press(Key.Escape);
+        Assert.False(MyPuzzles.Get<DownloadMorePuzzleScreen>()!.IsDeleting);
+
+        Press("deleteButton", "btn_remove");
+        Assert.Same(MyPuzzles, StackManager.Instance.PeekScreen());
+    }
+
+    [Fact]
+    public void WheelDragAndKeysScrollUntilEveryPictureHasCome()
+    {
+        var middle = List.Node.PixelBounds.Center;
+        Action[] ways = [() => game.Host.Wheel(middle, -1), () => game.Host.Press(Key.Down), () => game.Host.Drag(middle, middle - new Vector2(0, 80))];
+        foreach (var scroll in ways)
+        {
+            List.Offset = 0;
+            scroll();
+            game.Host.Run(0.2);
+            Assert.True(List.Offset > 20);
+        }
+
+        foreach (var category in FreePictures.Categories)
+        {
+            game.Host.Press(Key.End);
+            game.Host.Run(0.5);
+        }
+
+        Assert.Equal(FreePictures.All.Select(picture => picture.Name), Tiles.Where(tile => tile.Save is null).Select(tile => tile.Node.Name));
+        Assert.NotNull(Tiles.Last().Node.GetBelow<RawImage>()!.Texture);
+        Assert.InRange(Tiles.Count(tile => tile.Node.GetBelow<RawImage>()!.Texture is not null), 1, 24);
+    }
+
+    private static Node Tile(string name) => Tiles.Single(tile => tile.Node.Name == name).Node;
+
+    private static string[] Words(Node root) => [.. root.Tree().Where(node => node.IsActive).Select(node => node.Get<Text>()?.Value).OfType<string>()];
+
+    private void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            game.Host.Click(button);
+            game.Host.Run(0.35);
+        }
+    }
+}
