@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using System.Text.Json;
 
@@ -50,8 +49,7 @@ internal static class FrameBenchmarks
 
     private static Measurement? MeasureInNewProcess(string name)
     {
-        var program = Path.ChangeExtension(typeof(FrameBenchmarks).Assembly.Location, OperatingSystem.IsWindows() ? ".exe" : null);
-        using var process = Process.Start(new ProcessStartInfo(program, [AloneSwitch, name]) { RedirectStandardOutput = true })!;
+        using var process = OwnProgram.Start(AloneSwitch, name);
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0 ? JsonSerializer.Deserialize<Measurement>(output, Json) : null;

@@ -7,6 +7,8 @@ return args switch
 {
     [FrameBenchmarks.AloneSwitch, var scene] => FrameBenchmarks.RunAlone(scene),
     ["--robot", .. var options] => RobotCommand.Run(options),
+    [KillTest.VictimSwitch, var folder, var seed] => KillTest.BeVictim(folder, int.Parse(seed)),
+    ["--kills", var count] => KillTest.Run(int.Parse(count)),
     ["--cuts", var folder] => CutSheets.Write(folder),
     ["--json", var file, .. var scenes] => FrameBenchmarks.Run(scenes, file),
     [.. var scenes, "--json", var file] => FrameBenchmarks.Run(scenes, file),
