@@ -22,6 +22,8 @@ public sealed partial class GamePlay
         Hand?.Cancel();
         Runtime.Raise(OnLeaving, this);
         SaveGame();
+        if (HasSave)
+            KeepAtlas();
         DestroyOtherScreen();
         StackManager.Instance.Close(Node);
     }

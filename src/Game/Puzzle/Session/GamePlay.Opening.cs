@@ -21,7 +21,8 @@ public sealed partial class GamePlay
     {
         var options = new LayoutOptions(start.Flip, start.InParts, DataManagerScript.Instance.LoadFileName);
         var reading = Task.Run(() => ReadXml.Read(start.Pieces, options));
-        if (LoadPicture(start) is not { } picture || reading.GetAwaiter().GetResult() is not { } layout)
+        var picture = start.Picture ?? PuzzlePictures.Load(start.PictureName);
+        if (picture is null || reading.GetAwaiter().GetResult() is not { } layout)
             return null;
 
         if (Instance is { } open)
@@ -35,21 +36,6 @@ public sealed partial class GamePlay
     /// <summary>Stores the pieces for the next time this puzzle is opened. The work goes on after the screen has closed.</summary>
     public void KeepAtlas() => art?.KeepAtlas();
 
-    private static Texture? LoadPicture(PuzzleStart start)
-    {
-        var plain = start.Picture ?? LoadPackaged(start.PictureName);
-        if (plain is null || start.Effect is null)
-            return plain;
-        var changed = start.Effect(plain);
-        if (changed != plain && plain != start.Picture)
-            plain.Dispose();
-        return changed;
-    }
-
-    private static Texture? LoadPackaged(string name) => !SafeName.IsValid(name)
-        ? null
-        : Texture.FromResource(Texture.FindResource($"Pictures/Puzzles/{name}") is null ? $"Pictures/{name}" : $"Pictures/Puzzles/{name}");
-
     private static void RememberChoices(PuzzleStart start, Texture picture)
     {
         var data = DataManagerScript.Instance;
@@ -58,9 +44,12 @@ public sealed partial class GamePlay
         data.puzzleMode = start.Rotate ? 1 : 0;
         data.puzzleZoom = start.ViewSuffix;
         data.piceFlip = start.Flip;
+        data.categoryName = FreePictures.Find(start.PictureName)?.CategoryId ?? "";
+        data.transformName = start.PictureName;
         data.isFromPuzzle = start.Origin;
         data.isFirstTimeGameLaunch = start.IsTutorial;
         data.thisGameMode = GameMode.Regular;
+        Constants.isAIPlayer = false;
         FirebaseController.remoteConfig.abtest_gameplay_flow = start.InParts ? 0 : 1;
     }
 

@@ -3,45 +3,45 @@ namespace Pexlor;
 // What is saved of the game on this board, and under which name. AutoSave decides when.
 public sealed partial class GamePlay
 {
-    private bool isSaved;
-
     /// <summary>The image effect that the picture shows.</summary>
-    public FilterDetails Effect { get; set; } = FilterDetails.None;
+    public FilterDetails Effect => Puzzle.ShownEffect;
 
-    /// <summary>The name of this game's save; there from <see cref="OnPlayBegan"/> on.</summary>
-    public SaveName SaveName { get; private set; }
+    public SaveName SaveName => Puzzle.SaveName;
 
     /// <summary>What the registry of completed puzzles is to record of this game.</summary>
-    public PuzzleInfo puzzleInfo { get; private set; } = new();
+    public PuzzleInfo puzzleInfo
+    {
+        get
+        {
+            var data = DataManagerScript.Instance;
+            return new(Puzzle.PictureName, data.puzzleName ?? "", PuzzleLocation.Local, data.categoryName, data.transformName, Puzzle.Pieces, SaveName.Mode);
+        }
+    }
+
+    /// <summary>A lesson and a match cannot be taken up again.</summary>
+    private bool CanBeResumed => GameplayReady && Puzzle is { IsTutorial: false, Origin: not IsFromPuzzle.PlayMultiplayer };
+
+    private bool HasSave => CanBeResumed && SaveGameFileFinder.Instance.Find(SaveName) is not null;
 
     /// <summary>Brings the save up to date. With every piece in the tray there is no game to keep, and so no save.</summary>
     public void SaveGame()
     {
-        if (!isSaved || gameComplete)
+        if (!CanBeResumed || gameComplete)
             return;
 
-        var game = SaveGameData.Of(Board) with { Effect = Effect, LastPlayed = Clock.UtcNow };
+        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow };
         if (game._currGameList.Count == 0)
-            SaveGameFileFinder.Instance.Delete(SaveName);
+            DeleteXMLFile();
         else
-            SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: DataManagerScript.Instance.isFromPuzzle != IsFromPuzzle.OwnPuzzle);
+            SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle);
     }
 
-    /// <summary>Removes this game's save, inside the caller's saved step when there is one.</summary>
+    /// <summary>Removes this game's save, inside the caller's saved step when there is one, and its cached pieces.</summary>
     public void DeleteXMLFile()
     {
-        if (isSaved)
-            SaveGameFileFinder.Instance.Delete(SaveName);
-    }
-
-    /// <summary>Settles who this game is, once: the shared choices move on while it still lies under the next setup popup.</summary>
-    internal void NameTheGame()
-    {
-        var data = DataManagerScript.Instance;
-        var picture = data.selectedSprite?.Name ?? "";
-        var isDaily = data.isFromPuzzle is IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle;
-        SaveName = new SaveName(picture, Board.totalPiecesList.Count, Board.isRotateMode, Board.InParts, isDaily);
-        puzzleInfo = new PuzzleInfo(picture, data.puzzleName ?? "", PuzzleLocation.Local, data.categoryName, data.transformName, SaveName.Pieces, SaveName.Mode);
-        isSaved = picture.Length > 0 && data is { thisGameMode: GameMode.Regular, isFirstTimeGameLaunch: false };
+        if (!HasSave)
+            return;
+        SaveGameFileFinder.Instance.Delete(SaveName);
+        AtlasCache.Delete(Puzzle.AtlasName);
     }
 }

@@ -35,32 +35,20 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
 
         var saved = order.IsTutorial ? null : SaveGameFileFinder.Instance.Read(order.Choice);
         var effect = order.Effect ?? saved?.Effect ?? FilterDetails.None;
-        MainQueue.When(Task.Run(() => PreparePicture(order, effect)), picture => Open(order, picture, effect, saved), failed: error =>
-        {
-            Log.Error($"The picture {order.Choice.Picture} could not be prepared.", error);
-            GiveUp();
-        });
+        MainQueue.When(
+            Task.Run(() => PreparePicture(order, effect)),
+            picture => Finish(() => picture is not null && Open(order, picture, effect, saved)),
+            failed: error =>
+            {
+                Log.Error($"The picture {order.Choice.Picture} could not be prepared.", error);
+                Finish(() => false);
+            });
     }
 
     private static async Task<Texture?> PreparePicture(PuzzleOrder order, FilterDetails effect)
     {
         var picture = order.Picture is { } loading ? await loading : PuzzlePictures.Load(order.Choice.Picture);
         return picture is null || effect.ChangesNothing ? picture : ImageEffects.Apply(picture, effect);
-    }
-
-    private static void PublishChoices(PuzzleOrder order, Texture picture, int flip)
-    {
-        var data = DataManagerScript.Instance;
-        data.selectedSprite = picture;
-        data.puzzleSelect = order.Choice.Pieces;
-        data.puzzleMode = order.Choice.Mode;
-        data.puzzleZoom = order.Choice.ViewSuffix;
-        data.piceFlip = flip;
-        data.isFromPuzzle = order.Origin;
-        data.thisGameMode = GameMode.Regular;
-        data.isFirstTimeGameLaunch = order.IsTutorial;
-        Constants.isAIPlayer = false;
-        FirebaseController.remoteConfig.abtest_gameplay_flow = order.Choice.InParts ? 0 : 1;
     }
 
     /// <summary>The list that the picture was chosen from stays, and is where leaving the puzzle leads.</summary>
@@ -71,26 +59,37 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
             stack.Close(screen);
     }
 
-    private void Open(PuzzleOrder order, Texture? picture, FilterDetails effect, SaveGameData? saved)
+    private static bool Open(PuzzleOrder order, Texture picture, FilterDetails effect, SaveGameData? saved)
     {
-        if (picture is null)
-        {
-            GiveUp();
-            return;
-        }
-
         var flip = saved?.PieceFlip ?? order.Flip ?? MirrorVariant.Draw(Rng.Shared);
         if (saved is null && !order.IsTutorial)
             MirrorVariant.Remember(flip);
-        PublishChoices(order, picture, flip);
         ClosePopups();
-        StackManager.Instance.SpawnUIScreen<GamePlay>(GamePlay.ScreenName, game => game.Effect = effect);
-        IsLoading = false;
+        var game = GamePlay.Open(new PuzzleStart(order.Choice.Picture, order.Choice.Pieces)
+        {
+            Rotate = order.Choice.Rotates,
+            InParts = order.Choice.InParts,
+            Flip = flip,
+            Origin = order.Origin,
+            IsTutorial = order.IsTutorial,
+            Picture = picture,
+            ShownEffect = effect,
+            Prepare = saved is null ? null : saved.LayOut,
+            PlayedSeconds = saved?.gameplayTime ?? 0,
+        });
+        return game is not null;
     }
 
-    private void GiveUp()
+    private void Finish(Func<bool> open)
     {
-        IsLoading = false;
-        Toast.Show("txt_puzzleNotOpened");
+        try
+        {
+            if (!open())
+                Toast.Show("txt_puzzleNotOpened");
+        }
+        finally
+        {
+            IsLoading = false;
+        }
     }
 }

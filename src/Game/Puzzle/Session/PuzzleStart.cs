@@ -20,8 +20,8 @@ public sealed record PuzzleStart(string PictureName, int Pieces)
     /// <summary>The picture, which stays its owner's; without one, the packaged picture of that name.</summary>
     public Texture? Picture { get; init; }
 
-    /// <summary>Makes the picture that is played from the plain one.</summary>
-    public Func<Texture, Texture>? Effect { get; init; }
+    /// <summary>The image effect that <see cref="Picture"/> already shows, for the saved game to remember.</summary>
+    public FilterDetails ShownEffect { get; init; } = FilterDetails.None;
 
     /// <summary>Changes the new board before it is shown: lays out a saved game, or a lesson's first pieces.</summary>
     public Action<BoardState>? Prepare { get; init; }
@@ -29,7 +29,9 @@ public sealed record PuzzleStart(string PictureName, int Pieces)
     /// <summary>The time already spent on a resumed game.</summary>
     public float PlayedSeconds { get; init; }
 
-    public string ViewSuffix => InParts ? "" : "_zoom";
+    public SaveName SaveName => new(PictureName, Pieces, Rotate, InParts, IsDaily: Origin is IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle);
+
+    public string ViewSuffix => SaveName.ViewSuffix;
 
     /// <summary>The name of its files in the cache.</summary>
     public string AtlasName => $"{PictureName}_{Pieces}_{(Rotate ? 1 : 0)}{ViewSuffix}";

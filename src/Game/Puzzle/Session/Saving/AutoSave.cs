@@ -14,14 +14,12 @@ public sealed class AutoSave : Component
     protected override void Enable()
     {
         game = Node.Get<GamePlay>()!;
-        game.OnPlayBegan += game.NameTheGame;
         game.OnBoardChanged += OnBoardChanged;
         Runtime.Paused += Save;
     }
 
     protected override void Disable()
     {
-        game.OnPlayBegan -= game.NameTheGame;
         game.OnBoardChanged -= OnBoardChanged;
         Runtime.Paused -= Save;
 

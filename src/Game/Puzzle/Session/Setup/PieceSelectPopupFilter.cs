@@ -19,9 +19,6 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
 
     public static PieceSelectPopupFilter? instance { get => field.OrNull(); private set; }
 
-    /// <summary>The category that the picture was chosen from, for the statistics.</summary>
-    public string categoryName { get; set; } = "";
-
     /// <summary>Opens on one of our pictures, with its furthest game chosen.</summary>
     public static PieceSelectPopupFilter? Open(string picture, IsFromPuzzle origin = IsFromPuzzle.NormalPuzzle) =>
         StackManager.Instance.SpawnUIScreen<PieceSelectPopupFilter>(ScreenName, popup => (popup.spriteName, popup.origin) = (picture, origin));
@@ -62,8 +59,11 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     private void OnNewGameButtonPressed()
     {
         Prefs.SetInt(StartHelpKey, 1);
-        if (categoryName.Replace(" ", "") is { Length: > 0 } category)
-            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", category);
+        if (FreePictures.Find(spriteName) is { } picture)
+        {
+            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", "my_puzzle");
+            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", picture.CategoryId);
+        }
         Play();
     }
 
