@@ -4,6 +4,7 @@ namespace Pexlor;
 public sealed partial class GamePlay
 {
     private double earlierSeconds;
+    private double reportedSeconds;
     private double? runningSince;
 
     /// <summary>The time spent on this puzzle in all sittings, without pauses; it stops with the last piece.</summary>
@@ -14,7 +15,7 @@ public sealed partial class GamePlay
     private void StartClock()
     {
         runningSince = Clock.RealTime;
-        Runtime.Paused += HoldClock;
+        Runtime.Paused += ReportSitting;
         Runtime.Resumed += ResumeClock;
         OnPuzzleCompleted += HoldClock;
     }
@@ -25,14 +26,21 @@ public sealed partial class GamePlay
 
     private void EndSitting()
     {
-        Runtime.Paused -= HoldClock;
+        Runtime.Paused -= ReportSitting;
         Runtime.Resumed -= ResumeClock;
+        ReportSitting();
+    }
+
+    /// <summary>Also at every pause: when the game quits, the profile is gone before the board is.</summary>
+    private void ReportSitting()
+    {
         HoldClock();
         if (UserProfile.Existing is not { } profile)
             return;
 
         // Earlier sittings have added their own time.
-        profile.userData.TotalPlayedTime += (float)SittingSeconds;
+        profile.userData.TotalPlayedTime += (float)(SittingSeconds - reportedSeconds);
+        reportedSeconds = SittingSeconds;
         if (Puzzle is { IsTutorial: false, Origin: not (IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle) })
             profile.RecordRun(Score.localStreakCount, Score.localComboCount);
         else
