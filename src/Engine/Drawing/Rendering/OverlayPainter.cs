@@ -30,7 +30,7 @@ internal static class OverlayPainter
         }
     }
 
-    
+
 
     private static void PaintBoxes(SKCanvas canvas, Func<Node, bool> wanted, SKColor color, float width)
     {
