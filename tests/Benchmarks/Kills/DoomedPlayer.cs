@@ -19,8 +19,11 @@ public sealed class DoomedPlayer(int seed, Action<string> report)
     public static string FingerprintOf(GamePlay game)
     {
         var board = game.Board;
-        if (board.IsComplete || board.BoardPieces() is not { Count: > 0 } pieces)
+        if (board.IsComplete || board.BoardPieces().Count == 0)
             return NoGame;
+
+        // The order in which a group's members joined is of no account.
+        var pieces = board.BoardPieces().Select(row => row with { ConnectedPices = string.Join('_', row.ConnectedPices.Split('_').Order()) });
         var tray = board.TrayOrder.Select(number => (number, board.totalPiecesList[number].Turns));
         var hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{board.Layout.Options.Flip} {string.Concat(pieces)} {string.Concat(tray)}"));
         return $"{game.SaveName.FileName}:{Convert.ToHexString(hash, 0, 8)}";

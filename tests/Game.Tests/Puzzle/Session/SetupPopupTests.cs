@@ -1,0 +1,122 @@
+using static Pexlor.Tests.TestSaves;
+
+namespace Pexlor.Tests;
+
+public sealed class SetupPopupTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    private static PieceSelectPopupFilter Popup => PieceSelectPopupFilter.instance!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ItOpensOnTheFurthestGameOfTheLastModeOrElseOnTheLastChoice()
+    {
+        SaveName Preselected(string picture) => SetupChoice.For(picture, Saves.StartedGames);
+
+        new SaveName("tie", 140).Saved(locked: 56);
+        new SaveName("tie", 70).Saved(locked: 28);
+        new SaveName("tie", 280, InParts: true).Saved(locked: 200);
+        new SaveName("both", 24).Saved(locked: 20);
+        new SaveName("both", 176, Rotates: true).Saved(locked: 0);
+        SetupChoice.Remember(new SaveName("", 630, Rotates: true));
+
+        Assert.Equal(new SaveName("tie", 70), Preselected("tie"));
+        Assert.Equal(new SaveName("both", 176, Rotates: true), Preselected("both"));
+        Assert.Equal(new SaveName("new", 630, Rotates: true), Preselected("new"));
+    }
+
+    [Fact]
+    public void TheOfferFollowsTheChoiceAndTheBoardIsWhatWasChosen()
+    {
+        Open(new SaveName(Picture, 70, InParts: true).Saved(locked: 24));
+        Assert.Equal("34%", Find("Preview/Progress/Label").Get<Text>()!.Value);
+        Assert.Equal((true, false), Offer());
+        Click("View/Whole");
+        Assert.Equal((false, true), Offer());
+        Click("View/Parts", "Counts/35");
+        Assert.False(Popup.Choice.InParts || Find("Options/Ways/View").IsActive);
+
+        Click("Counts/140", "Mode/Rotate");
+        Assert.Equal("35", Find("Options/Reward/Amount").Get<Text>()!.Value);
+        var previewed = Find("Preview/Picture/Cut").Get<CutLines>()!.Layout!.Options.Flip;
+        Click("btn_new");
+        var board = game.AwaitBoard();
+
+        Assert.Equal(new SaveName(Picture, 140, Rotates: true, InParts: true), board.SaveName);
+        Assert.Equal(previewed, board.Board.Layout.Options.Flip);
+        Assert.Null(PieceSelectPopupFilter.instance);
+    }
+
+    [Fact]
+    public void EscapeClosesHelpAndPanelFirstAndCancelsWhatWasTried()
+    {
+        Open(new SaveName(Picture, 70));
+        var plain = PreviewPixel();
+        Click("btn_viewHelp");
+        Escape();
+        Click("btn_filter", "Effects/Mono");
+        Assert.NotEqual(plain, PreviewPixel());
+
+        Escape();
+        Assert.Equal((plain, FilterDetails.None, (false, true)), (PreviewPixel(), Popup.ChosenEffect, Offer()));
+        Escape();
+        Assert.Null(PieceSelectPopupFilter.instance);
+    }
+
+    [Fact]
+    public void AnAppliedEffectIsInThePiecesAndComesBackWithTheSave()
+    {
+        var name = new SaveName(Picture, 24);
+        Open(name);
+        Click("btn_filter", "Effects/Mono");
+        Find("FilterContainer/Brightness/Slider").Get<Slider>()!.Value = 70;
+        Click("btn_apply", "btn_new");
+        game.AwaitBoard().Board.Drop(0);
+
+        game.Restart();
+        var resumed = game.Launch(name);
+        game.Host.Run(2);
+        Assert.Equal(new FilterDetails("Mono", 1.2f), resumed.Effect);
+        using var window = game.Host.Render();
+        var at = resumed.Table.piceHolder.ToPixels(resumed.Board.totalPiecesList[0].BodyCentre);
+        var shown = window.Pixel((int)at.X, (int)at.Y);
+        Assert.InRange(shown.Red - shown.Blue, -3, 3);
+    }
+
+    [Fact]
+    public void AMirroredCutNeverComesTwiceInARow()
+    {
+        MirrorVariant.Remember(2);
+        var random = new Random(1);
+        Assert.Equal([0, 1, 3], Enumerable.Range(0, 50).Select(_ => MirrorVariant.Draw(random)).Distinct().Order());
+    }
+
+    private static Node Find(string path) => Popup.Node.Find($"MainContent/Card/{path}")!;
+
+    private static (bool Continue, bool Start) Offer() => (Find("Options/btn_continue").IsActive, Find("Options/btn_new").IsActive);
+
+    private static SKColor PreviewPixel() => Find("Preview/Picture").Get<RawImage>()!.Texture!.Pixel(100, 100);
+
+    private void Open(SaveName choice)
+    {
+        PieceSelectPopupFilter.Open(choice);
+        game.Host.Run(0.5);
+    }
+
+    private void Click(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            game.Host.Click(path);
+            game.Host.Run(0.6);
+        }
+    }
+
+    private void Escape()
+    {
+        game.Host.Press(Key.Escape);
+        game.Host.Run(0.6);
+    }
+}
