@@ -32,4 +32,10 @@ public sealed partial class GamePlay
     public void onNext() => onExit();
 
     public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);
+
+    private void LeaveAfterResult(bool isSpawned, string screenName)
+    {
+        if (!isSpawned && screenName == "welldoneScreen")
+            onNext();
+    }
 }

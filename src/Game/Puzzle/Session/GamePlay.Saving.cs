@@ -3,6 +3,9 @@ namespace Pexlor;
 // What is saved of the game on this board, and under which name. AutoSave decides when.
 public sealed partial class GamePlay
 {
+    private Task<bool>? lastSave;
+    private bool hasWarnedOfSaving;
+
     /// <summary>The image effect that the picture shows.</summary>
     public FilterDetails Effect => Puzzle.ShownEffect;
 
@@ -29,11 +32,12 @@ public sealed partial class GamePlay
         if (!CanBeResumed || gameComplete)
             return;
 
+        WarnOfFailedSave();
         var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow };
         if (game._currGameList.Count == 0)
             DeleteXMLFile();
         else
-            SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle);
+            lastSave = SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle);
     }
 
     /// <summary>Removes this game's save, inside the caller's saved step when there is one, and its cached pieces.</summary>
@@ -43,5 +47,14 @@ public sealed partial class GamePlay
             return;
         SaveGameFileFinder.Instance.Delete(SaveName);
         AtlasCache.Delete(Puzzle.AtlasName);
+    }
+
+    /// <summary>Says it once, while the player can still make room; saving goes on trying.</summary>
+    private void WarnOfFailedSave()
+    {
+        if (hasWarnedOfSaving || Runtime.IsQuitting || lastSave is not { IsCompletedSuccessfully: true, Result: false })
+            return;
+        hasWarnedOfSaving = true;
+        Toast.Show("txt_puzzleNotSaved");
     }
 }

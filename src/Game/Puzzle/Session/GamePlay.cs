@@ -17,7 +17,10 @@ public sealed partial class GamePlay : Component
     {
         UIAudioController.Instance.DisableBGSoundForUI();
         UIAudioController.Instance.EnableBGSoundForGamePlay();
+        StackManager.OnScreenStatusUpdatedEvent += LeaveAfterResult;
     }
+
+    protected override void Disable() => StackManager.OnScreenStatusUpdatedEvent -= LeaveAfterResult;
 
     protected override void Destroyed()
     {

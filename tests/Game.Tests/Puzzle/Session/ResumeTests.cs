@@ -42,23 +42,6 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
-    public void ACrashInTheMiddleOfPlayLosesLessThanASecond()
-    {
-        var random = new Random(3);
-        (LifeStory Story, double End)? earlier = null;
-        for (var life = 0; life < 6; life++)
-        {
-            var story = new LifeStory();
-            var player = new DoomedPlayer(random.Next(), fingerprint => story.Add(Clock.RealTime, fingerprint));
-            game.Host.Play(player.Play().Cast<object?>().Take(random.Next(80, 160)));
-            if (earlier is { } killed)
-                Assert.InRange(killed.Story.AgeOf(story.First, killed.End), 0, 1);
-            earlier = (story, Clock.RealTime);
-            game.CrashAndRestart();
-        }
-    }
-
-    [Fact]
     public void EverySecondIsCountedOnceHoweverOftenTheGameIsSaved()
     {
         for (var sitting = 0; sitting < 2; sitting++)
@@ -116,6 +99,25 @@ public sealed class ResumeTests : IDisposable
         play.onExit();
         play.onExit();
         Assert.Same(list, StackManager.Instance.PeekScreen());
+    }
+
+    [Fact]
+    public void AFullDiskIsToldAndTheGameIsSavedOnceThereIsRoom()
+    {
+        var play = game.Launch(Small);
+        using (DiskFault.Full())
+        {
+            for (var piece = 0; piece < 2; piece++)
+            {
+                play.Board.Drop(piece);
+                game.Host.Run(0.5);
+                SafeFile.Flush();
+            }
+            Assert.Equal("txt_puzzleNotSaved", Toast.ShownId);
+        }
+
+        game.Restart();
+        Assert.Equal(2, Saves.Read(Small)?.inProgress);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class SetupPopupTests : IDisposable
         Click("Counts/140", "Mode/Rotate");
         Assert.Equal("35", Find("Options/Reward/Amount").Get<Text>()!.Value);
         var previewed = Find("Preview/Picture/Cut").Get<CutLines>()!.Layout!.Options.Flip;
-        Click("btn_new");
+        game.Host.Press(Key.Enter);
         var board = game.AwaitBoard();
 
         Assert.Equal(new SaveName(Picture, 140, Rotates: true, InParts: true), board.SaveName);

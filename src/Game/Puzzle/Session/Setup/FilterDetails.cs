@@ -10,9 +10,6 @@ public sealed record FilterDetails(string filter_name, float filter_BrightnessVa
 
     public bool ChangesNothing => this == None;
 
-    /// <summary>A text that differs whenever the pixels do; empty for the unchanged picture.</summary>
-    public string Key => ChangesNothing ? "" : FormattableString.Invariant($"{filter_name} {filter_BrightnessValue} {filter_ContrastValue}");
-
     /// <summary>The nearest effect that the panel could have made of values from a file.</summary>
     public static FilterDetails Checked(string? name, float brightness, float contrast) =>
         new(ImageEffects.Names.FirstOrDefault(known => known == name, None.filter_name), InRange(brightness), InRange(contrast));

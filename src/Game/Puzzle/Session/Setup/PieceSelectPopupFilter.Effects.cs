@@ -27,7 +27,7 @@ public sealed partial class PieceSelectPopupFilter
 
     private static float ToSlider(float value) => (value - FilterDetails.Least) / (FilterDetails.Most - FilterDetails.Least) * SliderMost;
 
-    private static float FromSlider(Slider slider) => float.Lerp(FilterDetails.Least, FilterDetails.Most, slider.Value / SliderMost);
+    private static float FromSlider(Slider slider) => MathF.Round(float.Lerp(FilterDetails.Least, FilterDetails.Most, slider.Value / SliderMost), 2);
 
     private void OnFilterButtonClicked()
     {

@@ -16,12 +16,18 @@ public sealed partial class PieceSelectPopupFilter
     /// <summary>The picture without any effect, at the size of the preview.</summary>
     private Texture? plainPreview;
 
+    private Task<Texture?> previewJob = null!;
+
+    /// <summary>The full picture was loaded here, and has not been handed on to a board.</summary>
+    private bool ownsPicture;
+
     private void LoadPicture()
     {
         if (spriteName.Length > 0)
         {
             plainPreview = PuzzlePictures.LoadThumbnail(spriteName);
             selectedTexture = Task.Run(() => PuzzlePictures.Load(spriteName));
+            ownsPicture = true;
         }
         else
         {
@@ -31,7 +37,8 @@ public sealed partial class PieceSelectPopupFilter
             selectedTexture = Task.FromResult(data.selectedSprite);
         }
 
-        MainQueue.When(MakePreview(selectedTexture), OnPreviewMade);
+        previewJob = MakePreview(selectedTexture);
+        MainQueue.When(previewJob, OnPreviewMade);
     }
 
     private static Task<Texture?> MakePreview(Task<Texture?> loading) =>
@@ -60,6 +67,13 @@ public sealed partial class PieceSelectPopupFilter
             if (!IsDestroyed && pieces == Choice.Pieces && wanted == new LayoutOptions(Variant, Choice.InParts))
                 cutLines.Layout = layout;
         });
+    }
+
+    private void ReleasePicture()
+    {
+        ReleasePreviews();
+        if (ownsPicture)
+            previewJob.ContinueWith(_ => selectedTexture.Result?.Dispose(), TaskScheduler.Default);
     }
 
     private void ReleasePreviews()

@@ -51,7 +51,7 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     protected override void Destroyed()
     {
         SetupChoice.Remember(Choice);
-        ReleasePreviews();
+        ReleasePicture();
     }
 
     private void ShowTitle() => txtFilterTitle.Id = isFilterScreenavailable ? "txtApplyFilterHeader" : PuzzlePictures.TitleOf(spriteName) ?? "txtSelectPieces";
@@ -69,6 +69,9 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
 
     private void OnContinueButtonPressed() => Play();
 
-    private void Play() =>
+    private void Play()
+    {
+        ownsPicture = false;
         PuzzleLauncher.Instance.Play(new PuzzleOrder(Choice) { Picture = selectedTexture, Effect = ChosenEffect, Flip = Variant, Origin = origin });
+    }
 }
