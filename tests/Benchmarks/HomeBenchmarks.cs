@@ -1,0 +1,30 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>The home and My puzzles in motion.</summary>
+internal static class HomeBenchmarks
+{
+    [BenchmarkScene("home-tabs")]
+    private static Action<int> SwitchingTabs(HeadlessHost host)
+    {
+        Show("home", host);
+        return frame =>
+        {
+            if (frame % 20 == 0)
+                host.Click(frame % 40 == 0 ? "btn-friends" : "btn-home");
+        };
+    }
+
+    [BenchmarkScene("home-list")]
+    private static Action<int> ScrollingMyPuzzles(HeadlessHost host)
+    {
+        Show("my-puzzles", host);
+        var list = Scene.Find<ScrollView>()!;
+        return frame => list.Offset = Math.Abs(((frame * 14) + list.MaxOffset) % (2 * list.MaxOffset) - list.MaxOffset);
+    }
+
+    private static void Show(string scene, HeadlessHost host)
+    {
+        SceneStarter.Begin(new GameOptions { Scene = scene }).RunThrough(null, () => host.Step());
+        host.WaitsForWorkers = false;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Pexlor.Tests;
+
+public sealed class SessionStartTests
+{
+    private static readonly SaveName Saved = new(FreePictures.All[1].Name, 140, Rotates: true, InParts: true);
+
+    private static string Top => StackManager.Instance.PeekScreenName();
+
+    private static LoadingScreenEpisode Overlay => Scene.Find<LoadingScreenEpisode>()!;
+
+    [Fact]
+    public void EveryStartBeginsWithTheTutorialUntilItIsSolved()
+    {
+        using var game = new TestGame(new GameOptions());
+        for (var start = 0; start < 2; start++)
+        {
+            game.Host.RunUntil(() => !Overlay.IsShown, seconds: 0.2);
+            Assert.True(GamePlay.Instance!.Puzzle.IsTutorial);
+            Assert.False(StackManager.Instance.IsShown(EpisodeScreen.Instance!.Node));
+            Assert.Equal(start, Prefs.GetInt("IsFirstLaunch_chest", -1));
+            game.Restart();
+        }
+    }
+
+    [Fact]
+    public void TheOfferComesAtOnceAndLeadsBackIntoTheSameGame()
+    {
+        using var game = Returning();
+        Assert.Equal("14 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
+
+        Continue(game);
+        var board = GamePlay.Instance!.Board;
+        Assert.Equal((20, true, true, 3), (board.inProgress, board.isRotateMode, board.Layout.Options.InParts, board.Layout.Options.Flip));
+
+        GamePlay.Instance.onExit();
+        game.Host.Run(1);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        Assert.Same(UIAudioController.Instance.MainManuBG, UIAudioController.Instance.BGAudioSource.clip);
+        Assert.True(UIAudioController.Instance.BGAudioSource is { IsPlaying: true, IsFadingOut: false });
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheCloseButtonEndsTheOfferForLaterSessions(bool byButton)
+    {
+        using var game = Returning();
+        game.Host.Run(0.4);
+        if (byButton)
+        {
+            game.Host.Click("btn_close");
+        }
+        else
+        {
+            game.Host.Press(Key.Escape);
+        }
+
+        game.Host.Run(2);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+
+        game.Restart();
+        game.Host.Run(0.1);
+        Assert.Equal(byButton ? EpisodeScreen.ScreenName : LastPuzzleContinue.ScreenName, Top);
+        Assert.NotNull(SaveGameFileFinder.Instance.Find(Saved));
+    }
+
+    [Fact]
+    public void LeavingAPuzzleLeadsBackToItsListWithTheNewProgress()
+    {
+        using var game = TestGame.Showing("home-new");
+        SampleGames.Save(Saved, locked: 20);
+        game.Host.Click("btn-play");
+        Continue(game);
+        GamePlay.Instance!.Board.PlaceInAdvance(Enumerable.Range(20, 50));
+        GamePlay.Instance.onExit();
+        game.Host.Run(0.4);
+
+        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+        Assert.Equal("50 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
+        game.Host.Click("btn-home");
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+    }
+
+    [Fact]
+    public void APuzzleThatCannotBeOpenedGivesTheHomeBack()
+    {
+        using var game = TestGame.Showing("home-new");
+        PuzzleLauncher.Instance.Continue(new SaveName("no_such_picture", 35));
+        Assert.False(InputController.canInput);
+
+        game.Host.RunUntil(() => !Overlay.IsShown, seconds: 0.2);
+        game.Host.Click("btn-play");
+        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+    }
+
+    private static TestGame Returning()
+    {
+        var game = new TestGame(new GameOptions(), prepare: () => Prefs.SetInt("isFirstTimeGameLaunch", 1));
+        game.Host.Run(0.1);
+        SampleGames.Save(Saved, locked: 20, flip: 3);
+        game.Restart();
+        game.Host.RunUntil(() => Top == LastPuzzleContinue.ScreenName, seconds: 0.1);
+        return game;
+    }
+
+    private static void Continue(TestGame game)
+    {
+        game.Host.Run(0.4);
+        game.Host.Click("btn_continue");
+        game.Host.RunUntil(() => GamePlay.Instance is not null && !Overlay.IsShown, seconds: 0.2);
+    }
+}
