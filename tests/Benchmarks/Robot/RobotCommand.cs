@@ -32,10 +32,10 @@ internal sealed class RobotCommand(RobotOptions options) : Component
 
     private void PlayHeadless()
     {
-        using var host = new HeadlessHost();
-        Begin();
         try
         {
+            using var host = new HeadlessHost();
+            Begin();
             while (!Runtime.IsQuitting)
             {
                 // The robot's checking happens inside the frame, and is not the game's cost.
@@ -48,9 +48,9 @@ internal sealed class RobotCommand(RobotOptions options) : Component
                     frameTimes.Add((Stopwatch.GetElapsedTime(start) - (robot!.TimeSpentChecking - before.Value)).TotalMilliseconds);
             }
         }
-        catch (AggregateException)
+        catch (AggregateException faults)
         {
-            // The fault has become the outcome.
+            End($"FAILED ({faults.InnerException!.Message})");
         }
     }
 

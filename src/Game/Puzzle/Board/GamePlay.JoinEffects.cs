@@ -12,6 +12,7 @@ public sealed partial class GamePlay
     private static readonly string[] PraiseIds = ["txt_excellent", "txt_awesome", "txt_goodJob"];
 
     private Effect? satisfaction;
+    private Effect? countBadge;
 
     private float piece_join_scale => Board.Layout.BoxSize.Y / EffectCell;
 
@@ -100,8 +101,9 @@ public sealed partial class GamePlay
 
     private void ShowCount(string effect, Vector2 point, int count)
     {
-        if (ShowOverBoard(effect, point)?.Node.GetBelow<Text>() is { } text)
-            text.Value = $"{count}X";
+        countBadge?.Despawn();
+        countBadge = ShowOverBoard(effect, point);
+        countBadge?.Node.GetBelow<Text>()!.Value = $"{count}X";
     }
 
     /// <summary>Plays an effect at a point of the board, in its own size whatever the zoom.</summary>
