@@ -9,6 +9,7 @@ return args switch
     ["--robot", .. var options] => RobotCommand.Run(options),
     [KillTest.VictimSwitch, var folder, var seed] => KillTest.BeVictim(folder, int.Parse(seed)),
     ["--kills", var count] => KillTest.Run(int.Parse(count)),
+    ["--opening", var pieces] => OpeningBenchmark.Run(int.Parse(pieces)),
     ["--cuts", var folder] => CutSheets.Write(folder),
     ["--json", var file, .. var scenes] => FrameBenchmarks.Run(scenes, file),
     [.. var scenes, "--json", var file] => FrameBenchmarks.Run(scenes, file),

@@ -23,6 +23,9 @@ public abstract class Graphic : Component
     /// <summary>Whether it stops the pointer even though its object handles no pointer event, as the sheet of a popup does.</summary>
     public bool TakesPointer { get; set; }
 
+    /// <summary>A promise that it hides all that lies behind its rectangle, which then need not be drawn.</summary>
+    public bool IsOpaque { get; set; }
+
     /// <summary>Goes up whenever <see cref="Draw"/> would give another result for the same rectangle.</summary>
     public int Version { get; private set; }
 

@@ -6,7 +6,7 @@ internal sealed partial class DisplayList
     private static readonly SKRoundRect ClipShape = new();
 
     /// <summary>Draws the items that touch an area of pixels.</summary>
-    public void Paint(SKCanvas canvas, SKRect area) => Paint(canvas, area, 0, Count, default);
+    public void Paint(SKCanvas canvas, SKRect area) => Paint(canvas, area, FirstVisibleIn(area), Count, default);
 
     /// <summary>Draws a range of items into a picture of their own, which covers <paramref name="area"/>.</summary>
     public Texture Picture(SKRectI area, int from, int to) =>
@@ -32,6 +32,22 @@ internal sealed partial class DisplayList
         }
 
         canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>The frontmost item that hides everything before it in an area; otherwise the first.</summary>
+    private int FirstVisibleIn(SKRect area)
+    {
+        var first = 0;
+        for (var i = 0; i < Count; i = items[i].End)
+        {
+            ref var item = ref items[i];
+            if (item is { Source: Graphic { IsOpaque: true }, Amount: 1, Matrix.SkewX: 0 } && SKRect.Inflate(item.Matrix.MapRect(item.Rect), 0.01f, 0.01f).Contains(area))
+            {
+                first = i;
+            }
+        }
+
+        return first;
     }
 
     private void Paint(SKCanvas canvas, SKRect area, int from, int to, SKPoint origin)

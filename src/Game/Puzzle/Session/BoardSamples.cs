@@ -27,7 +27,7 @@ internal static class BoardSamples
     })!;
 
     [SampleScene("board")]
-    private static void HalfDone() => Open(new(Picture, 140), locked: 0.6f, loose: 7).TogglePreview();
+    private static void HalfDone() => Open(new(Picture, 140), locked: 0.6f, loose: 7).onPreview();
 
     [SampleScene("board-24")]
     private static void Smallest() => Open(new(Picture, 24), locked: 0.5f, loose: 2);

@@ -38,10 +38,12 @@ public sealed partial class GamePlay
             Toast.Show("txt_noEdgePieces");
     }
 
-    public void TogglePreview()
+    public void onPreview()
     {
         isShow = !isShow;
         previewMark.ActiveSelf = isShow;
+        if (isShow)
+            FirebaseController.analytics.LogEventWithoutParameters("preview_used");
         Tweens.Number(showImage, nameof(showImage.Strength), () => showImage.Strength, value => showImage.Strength = value, isShow ? 1 : 0, PreviewFadeSeconds);
     }
 

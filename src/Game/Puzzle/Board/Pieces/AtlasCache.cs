@@ -89,11 +89,12 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
         if (stored.Source != Fingerprint())
             return null;
 
-        var bytes = File.ReadAllBytes(path + PictureFile);
-        Array.Reverse(bytes);
-        return Texture.FromBytes(bytes) is { } texture
-            ? PuzzleAtlas.Adopt(texture, Array.ConvertAll(stored.Rects, rect => SKRect.Create(rect.X, rect.Y, rect.Width, rect.Height)), press, layout.totalPiecesList)
-            : null;
+        using var file = File.OpenRead(path + PictureFile);
+        using var png = SKData.Create(file.Length);
+        file.ReadExactly(png.Span);
+        png.Span.Reverse();
+        var rects = Array.ConvertAll(stored.Rects, rect => SKRect.Create(rect.X, rect.Y, rect.Width, rect.Height));
+        return Texture.FromData(png) is { } texture ? PuzzleAtlas.Adopt(texture, rects, press, layout.totalPiecesList) : null;
     }
 
     // The rectangles are written last, so a write that is cut short leaves no pair.
@@ -104,9 +105,8 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
 
         using var pixels = atlas.Texture.Image.PeekPixels();
         using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1)) ?? throw new IOException("No PNG came of it.");
-        var bytes = png.ToArray();
-        Array.Reverse(bytes);
-        File.WriteAllBytes(path + PictureFile, bytes);
+        png.Span.Reverse();
+        File.WriteAllBytes(path + PictureFile, png.Span);
 
         StoredRect[] rects = [.. atlas.atlasTexturesRects.Select(rect => new StoredRect(rect.Left, rect.Top, rect.Width, rect.Height))];
         File.WriteAllBytes(path + RectsFile, JsonSerializer.SerializeToUtf8Bytes(new RectArray(rects, Fingerprint()), Json));

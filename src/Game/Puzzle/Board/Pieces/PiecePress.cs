@@ -9,7 +9,7 @@ public sealed unsafe class PiecePress
     private const float Overlap = 0.35f;
 
     /// <summary>The rounded edge fades out, and so is wider than a flat band that looks as strong.</summary>
-    private const float BevelSpread = 3.2f;
+    private const float BevelSpread = 2.8f;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
@@ -55,7 +55,7 @@ public sealed unsafe class PiecePress
         Print(frame, pixels, rowBytes);
         var edge = new Edge(
             Bevel: Math.Max(1.8f, Look.Bevel * BevelSpread * frame.Density),
-            Line: Math.Max(0.3f, Look.Bevel * 0.2f * frame.Density),
+            Line: Math.Max(0.45f, Look.Bevel * 0.25f * frame.Density),
             Hair: HairWidth(frame.Density));
         using var field = new RimField(piece._MaskSprite, frame, edge.Reach);
         for (var y = 0; y < frame.Size.Height; y++)

@@ -3,13 +3,13 @@ namespace Pexlor;
 /// <summary>A ring that fills clockwise from its top, with round ends.</summary>
 public sealed class ProgressRing : Graphic
 {
+    private readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+
     public float Share { get; set => Change(ref field, value); }
 
     public float Thickness { get; set => Change(ref field, value); }
 
     public SKColor Track { get; set => Change(ref field, value); }
-
-    private readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
 
     public override void Draw(SKCanvas canvas, SKRect rect)
     {

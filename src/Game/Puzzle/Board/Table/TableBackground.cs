@@ -21,6 +21,7 @@ public sealed class TableBackground : Component
         var picture = name == Plain ? null : Load(path);
         gameplayBg.Fit = picture is null ? PictureFit.Stretch : PictureFit.Cover;
         Replace(gameplayBg, picture ?? Texture.Draw(GlowSide, GlowSide, PaintPlainTable));
+        gameplayBg.IsOpaque = true;
         strip?.Dispose();
         strip = picture is null ? null : Load(path + "_tray");
         ShowStrip();

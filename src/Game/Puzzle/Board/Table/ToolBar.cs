@@ -15,7 +15,10 @@ public sealed class ToolBar : Component
 
     public void Arrange(TableBands bands)
     {
-        Node.Cover(bands.Tools);
+        // A window narrower than the stage shrinks the row as it shrinks the stage.
+        var scale = bands.IsPortrait ? Math.Min(1, bands.Window.X / Canvas.NarrowestStage) : 1;
+        Node.Cover(Rect.Around(bands.Tools.Center, bands.Tools.Size / new Vector2(scale, 1)));
+        Node.Scale = new Vector2(scale);
         column.Enabled = !bands.IsPortrait;
         row.Enabled = bands.IsPortrait;
         progress.AnchorMin = progress.AnchorMax = bands.IsPortrait ? new Vector2(1, 0.5f) : new Vector2(0.5f, 0);

@@ -8,6 +8,7 @@ public sealed class TrayView : Component
     /// <summary>How much later the last piece in sight sets out than the first.</summary>
     private const float DealStagger = 0.4f;
 
+    private const float RimWidth = 3;
     private const float BarWidth = 10;
     private const float BarMargin = 6;
     private const float BarEnds = 16;
@@ -17,6 +18,7 @@ public sealed class TrayView : Component
 
     [Child("Scroll")] private ScrollManager scrlRect = null!;
     [Child("Scroll/Container")] private Node scrollContainer = null!;
+    [Child("Rim")] private Node rim = null!;
     [Child("Bar")] private Node bar = null!;
 
     private BoardState? board;
@@ -56,6 +58,9 @@ public sealed class TrayView : Component
         Node.Cover(window.Tray);
         scrlRect.Horizontal = window.IsPortrait;
         var size = Node.Size;
+        rim.Cover(window.IsPortrait
+            ? Rect.Around(new Vector2(0, (size.Y - RimWidth) / 2), size with { Y = RimWidth })
+            : Rect.Around(new Vector2((size.X - RimWidth) / (window.IsTrayLeft ? 2 : -2), 0), size with { X = RimWidth }));
         bar.Cover(window.IsPortrait
             ? Rect.Around(new Vector2(0, BarMargin + (BarWidth - size.Y) / 2), new Vector2(size.X - 2 * BarEnds, BarWidth))
             : Rect.Around(new Vector2((size.X - BarWidth) / 2 - BarMargin, 0), new Vector2(BarWidth, size.Y - 2 * BarEnds)));
@@ -73,7 +78,10 @@ public sealed class TrayView : Component
         var row = isFirst ? 0 : FirstRow;
         Grid = grid;
         if (isFirst)
+        {
+            sharp.Follow(PixelsPerUnit);
             Refresh();
+        }
         SizeContainer();
         FirstRow = row;
     }

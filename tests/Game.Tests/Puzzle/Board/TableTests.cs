@@ -1,0 +1,180 @@
+using Pexlor.Benchmarks;
+
+namespace Pexlor.Tests;
+
+public sealed class TableTests
+{
+    private static readonly (int Width, int Height)[] Shapes =
+        [(900, 600), (640, 1136), (3840, 2160), (1000, 1000), (2560, 800), (640, 1500), (1001, 1000), (1440, 900)];
+
+    [Theory]
+    [InlineData(140, true)]
+    [InlineData(280, false)]
+    public void AGameIsSolvedThroughTwentyResizes(int pieces, bool inParts)
+    {
+        using var rig = new TableRig(pieces, inParts);
+        var robot = new Robot(rig.Game);
+        for (var resize = 1; resize <= 20; resize++)
+        {
+            rig.Host.Play(robot.Solve(untilLocked: resize * pieces / 22));
+            var (width, height) = Shapes[resize % Shapes.Length];
+            rig.Host.Resize(width, height);
+            rig.Host.Run(1.6);
+            Assert.Equal(height >= width, rig.Board.isPortrait);
+            rig.AssertShowsTheState();
+        }
+
+        rig.Host.Play(robot.Solve());
+        rig.Host.Run(0.55);
+        Assert.True(rig.Table.VisibleArea.Contains(PuzzleLayout.BoardSize / 2) && rig.Table.VisibleArea.Contains(-PuzzleLayout.BoardSize / 2));
+    }
+
+    [Fact]
+    public void TheWheelZoomsAroundThePointerWithinItsLimitsAndADoubleClickShowsTheWholeBoard()
+    {
+        using var rig = new TableRig(70);
+        var point = new Vector2(400, -300);
+        var pixel = rig.PixelOf(point);
+        rig.Host.Wheel(pixel, 30);
+        Assert.InRange(rig.Camera.Zoom, 1.01f, 1.5f);
+        rig.Host.Run(0.6);
+        Assert.Equal(2, rig.Camera.Zoom);
+        Assert.InRange(Vector2.Distance(pixel, rig.PixelOf(point)), 0, 1);
+
+        rig.Host.Wheel(pixel, -30);
+        rig.Host.Run(0.6);
+        Assert.Equal(0.5f, rig.Camera.Zoom);
+        Assert.InRange(rig.Table.VisibleArea.Centre.Length(), 0, 1);
+
+        rig.Host.Wheel(rig.Table.TraySlotCentre(1), -2);
+        rig.Host.Run(0.6);
+        Assert.Equal((0.5f, true), (rig.Camera.Zoom, rig.Game.Tray.Scroll.Offset > 0));
+
+        rig.Host.Click(pixel);
+        rig.Host.Click(pixel);
+        rig.Host.Run(0.3);
+        Assert.Equal(rig.Camera.AtRest, rig.Camera);
+    }
+
+    [Theory]
+    [InlineData(false, PointerButton.Left, false, true)]
+    [InlineData(true, PointerButton.Right, false, true)]
+    [InlineData(true, PointerButton.Left, true, true)]
+    [InlineData(true, PointerButton.Left, false, false)]
+    public void ADragPansUnlessItTakesAPiece(bool onPiece, PointerButton button, bool withSpace, bool pans)
+    {
+        using var rig = new TableRig(24, loose: 1);
+        var piece = rig.Board.LooseGroups[0].Members[0];
+        var from = rig.PixelOf(onPiece ? piece.BodyCentre : -piece.BodyCentre);
+        var origin = rig.PixelOf(default);
+        if (withSpace)
+            Input.KeyDown(new KeyEvent(Key.Space));
+
+        rig.Host.Drag(from, from + new Vector2(60, 42), button: button);
+        Assert.InRange(Vector2.Distance(rig.PixelOf(default) - origin, pans ? new Vector2(60, 42) : default), 0, 1.5f);
+    }
+
+    [Fact]
+    public void TwoFingersZoom()
+    {
+        using var rig = new TableRig(140);
+        for (var step = 0; step <= 10; step++)
+        {
+            foreach (var finger in new[] { 1, 2 })
+            {
+                var pixel = new Vector2(700 + (finger == 1 ? -1 : 1) * (100 + 10 * step), 450);
+                if (step == 0)
+                    Input.Press(pixel, id: finger, kind: PointerKind.Finger);
+                else
+                    Input.Move(pixel, finger, PointerKind.Finger);
+            }
+        }
+        Assert.InRange(rig.Camera.Zoom, 1.85f, 2);
+    }
+
+    [Fact]
+    public void AResizeKeepsTheZoomAndFetchesOnlyWhatTheSmallestZoomCannotShow()
+    {
+        using var rig = new TableRig(140);
+        rig.Host.Resize(2560, 800);
+        var (far, near) = (rig.Board.Tray[0], rig.Board.Tray[1]);
+        rig.Board.FixWithPosition(far, new Vector2(3000, 0));
+        rig.Board.FixWithPosition(near, new Vector2(-1200, 0));
+        var nearPlace = near.Position;
+        rig.Host.Wheel(rig.PixelOf(default), 30);
+        rig.Host.Run(1);
+        Assert.True(far.Position.X > 2900);
+
+        rig.Host.Resize(1440, 900);
+        rig.Host.Run(1);
+        Assert.Equal((3, nearPlace), (rig.Camera.Zoom, near.Position));
+        Assert.True(rig.Camera.Reachable.Contains(far.BodyCentre));
+    }
+
+    [Fact]
+    public void TheSplitViewNeitherZoomsNorPansAndSlidesOnToTheNextPart()
+    {
+        using var rig = new TableRig(140, inParts: true);
+        var before = rig.Camera;
+        rig.Host.Wheel(new Vector2(600, 400), 3);
+        rig.Host.Drag(new Vector2(600, 400), new Vector2(700, 500));
+        Assert.Equal(before, rig.Camera);
+
+        rig.Board.PlaceInAdvance(rig.Board.PresentPart.Pieces);
+        rig.Host.Run(0.45);
+        Assert.Equal(before.Origin, rig.Camera.Origin);
+        rig.Host.Run(1.2);
+        var (min, max) = rig.Board.Layout.AreaOf(rig.Board.Parts[1].Box);
+        Assert.True(rig.Table.VisibleArea.Contains(min) && rig.Table.VisibleArea.Contains(max));
+        rig.AssertShowsTheState();
+    }
+
+    [Fact]
+    public void PlayLeavesNoTrailsOnTheScreen()
+    {
+        using var rig = new TableRig(70, locked: 0.3f, loose: 5);
+        rig.Host.Resize(900, 600);
+        rig.Game.onPreview();
+        foreach (var _ in new Robot(rig.Game).Solve(untilLocked: 26))
+        {
+            rig.Host.Step();
+            rig.Host.Draw();
+        }
+        for (var frame = 0; frame < 40; frame++)
+        {
+            rig.Host.Step(0.06);
+            rig.Host.Draw();
+        }
+
+        using var repaired = rig.Host.Drawn();
+        using var fresh = rig.Host.Render();
+        var wrong = repaired.ReadPixels().Zip(fresh.ReadPixels()).Count(pair => Math.Abs(pair.First.Red - pair.Second.Red) > 24);
+        Assert.InRange(wrong, 0, 20);
+    }
+
+    [Fact]
+    public void PlayTimeLeavesPausesOutAndEachSittingCountsOnceInTheProfile()
+    {
+        using var game = new TestGame();
+        var before = UserProfile.Instance.userData.TotalPlayedTime;
+        var board = GamePlay.Open(new PuzzleStart(BoardSamples.Picture, 24) { PlayedSeconds = 100 })!;
+        game.Host.Run(2);
+        game.Host.Away(600);
+        game.Host.Run(1);
+        Assert.Equal(103, board.PlayedSeconds, tolerance: 0.1);
+
+        game.Restart();
+        Assert.Equal(before + 3, UserProfile.Instance.userData.TotalPlayedTime, tolerance: 0.1);
+    }
+
+    [Theory]
+    [InlineData("no-such-picture", 24)]
+    [InlineData("../Help_Image", 24)]
+    [InlineData(BoardSamples.Picture, 25)]
+    public void NothingOpensWithoutPictureAndCut(string picture, int pieces)
+    {
+        using var game = new TestGame();
+        Assert.Null(GamePlay.Open(new PuzzleStart(picture, pieces)));
+        Assert.Null(GamePlay.Instance);
+    }
+}

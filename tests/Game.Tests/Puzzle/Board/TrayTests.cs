@@ -1,0 +1,86 @@
+namespace Pexlor.Tests;
+
+public sealed class TrayTests
+{
+    [Theory]
+    [InlineData(24, 1)]
+    [InlineData(140, 1)]
+    [InlineData(176, 2)]
+    [InlineData(280, 2)]
+    [InlineData(840, 3)]
+    public void APieceFillsItsLaneButIsNeverLargerThanOnTheBoard(int pieces, int lanes)
+    {
+        using var rig = new TableRig(pieces);
+        var longest = rig.Board.totalPiecesList.Max(piece => Math.Max(piece._MaskSprite.Size.X, piece._MaskSprite.Size.Y));
+        foreach (var (width, height) in new[] { (900, 600), (1000, 1000), (640, 1136), (3840, 2160) })
+        {
+            Screen.Resize(width, height);
+            var grid = rig.Game.Tray.Grid;
+            Assert.Equal(lanes, grid.Lanes);
+            Assert.Equal(Math.Min(rig.Camera.Scale, grid.Slot.X / longest), grid.Scale, tolerance: 0.001);
+            Assert.All(Enumerable.Range(0, 2 * lanes), slot => Assert.True(rig.Table.IsOverTray(rig.Table.TraySlotCentre(slot))));
+        }
+    }
+
+    [Fact]
+    public void APieceCanBeTakenInTheVeryFirstFrame()
+    {
+        using var rig = new TableRig(24);
+        var piece = rig.Board.Tray[1];
+        rig.Host.Drag(rig.Table.TraySlotCentre(1), rig.PixelOf(default));
+        Assert.True(piece._IsInPieceHolder);
+    }
+
+    [Fact]
+    public void ItKeepsOrderAndPlaceThroughTakingResizingFilteringAndAChangeOfSide()
+    {
+        using var rig = new TableRig(280);
+        var (tray, order) = (rig.Game.Tray, rig.Board.Tray.ToList());
+        tray.Scroll.Offset = 50.5f * tray.Grid.Slot.Y;
+        rig.Host.Run(1);
+
+        rig.Host.Drag(rig.Table.TraySlotCentre(105), rig.PixelOf(default));
+        order.RemoveAt(105);
+        AssertUndisturbed();
+
+        rig.Host.Resize(640, 1136);
+        AssertUndisturbed();
+
+        rig.Host.Click("Edges");
+        Assert.Equal(order.Where(piece => piece._IsCornerPice), rig.Board.Tray);
+        Assert.Equal(0, tray.Scroll.Offset);
+        rig.Host.Run(1);
+        rig.AssertShowsTheState();
+        rig.Host.Click("Edges");
+        AssertUndisturbed();
+
+        rig.Host.Resize(1440, 900);
+        DataManagerScript.Instance.userSide = 1;
+        OrientationDetector.Instance.callOrientationChangedEvent();
+        AssertUndisturbed();
+        Assert.True(rig.Table.IsOverTray(new Vector2(20, 450)) && !rig.Table.IsOverTray(new Vector2(1420, 450)));
+
+        void AssertUndisturbed()
+        {
+            rig.Host.Run(1);
+            Assert.Equal(order, rig.Board.Tray);
+            Assert.Equal(50.5, tray.Scroll.Offset / tray.Grid.Slot.Y, tolerance: 0.01);
+            rig.AssertShowsTheState();
+        }
+    }
+
+    [Fact]
+    public void TheFilterEndsWithTheLastBorderPieceAndThenSaysWhyItStaysOff()
+    {
+        using var rig = new TableRig(24);
+        var mark = rig.Game.Node.Find("Tools/Buttons/Edges/On")!;
+        rig.Host.Click("Edges");
+        Assert.True(mark.IsActive);
+
+        rig.Board.PlaceInAdvance([.. rig.Board.Tray.Select(piece => piece._PiceName)]);
+        rig.Host.Run(1);
+        rig.Host.Click("Edges");
+        Assert.Equal((8, false), (rig.Board.Tray.Count, mark.IsActive));
+        Assert.Contains(Scene.All(), node => node.IsActive && node.Get<Text>()?.Value == LocalizationExtention.GetTextFromID("txt_noEdgePieces"));
+    }
+}
