@@ -28,13 +28,15 @@ internal sealed class CloudLayer(Weather weather)
             var density = Density(point);
             if (density <= 0)
             {
-                distance += step * Floor(Min(-density * 9, 5));
+                distance += step * Min(-density * 9, 5);
                 continue;
             }
-            var depth = Saturate(Density(point + toSun * 0.05f)) * 0.9f + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
+            // Short steps inside a cloud keep its edge free of bands.
+            distance -= step * 0.5f;
+            var depth = Saturate(Density(point + toSun * 0.035f)) * 0.9f + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
             var sunlit = MathF.Exp(-depth * 1.7f) * 0.95f + 0.3f * Level(point);
             var colour = Mix(weather.CloudShade.Light, weather.CloudLit.Light * 1.25f, Saturate(sunlit));
-            var taken = through * (1 - MathF.Exp(-Saturate(density) * step * 45));
+            var taken = through * (1 - MathF.Exp(-Saturate(density) * step * 30));
             light += Mix(colour, behind, Ramp(2, 15, distance)) * taken;
             through -= taken;
         }
@@ -50,11 +52,14 @@ internal sealed class CloudLayer(Weather weather)
     private float Density(Vector3 point)
     {
         var level = Level(point);
+        // Clouds right overhead would show nothing but their plain undersides.
+        var overhead = Ramp(4.2f, 1.8f, Hypot(point.X, point.Z)) * 0.11f;
         point += drift;
-        var heap = Rough(point.X * 0.95f, point.Z * 0.95f, 2) - 0.76f + weather.Cover * 0.42f - level * level * 0.3f - Ramp(0.1f, 0, level) * 0.22f;
+        var heap = Rough(point.X * 1.1f, point.Z * 1.1f, 2) - 0.795f - overhead + weather.Cover * 0.42f
+            - level * level * 0.3f - Ramp(0.08f, 0, level) * 0.3f;
         if (heap < -0.11f)
             return (heap + 0.11f) * 5;
-        return Max(-0.05f, (heap + (Billow(point * 19) - 0.55f) * 0.36f + (Billow(point * 67) - 0.5f) * 0.13f) * 11);
+        return Max(-0.05f, (heap + (Billow(point * 21) - 0.55f) * 0.36f + (Billow(point * 83) - 0.5f) * 0.2f) * 13);
     }
 
     private static float Billow(Vector3 p)

@@ -13,13 +13,12 @@ internal sealed class Film(int width, int height)
 
     public SKBitmap Develop(Weather weather)
     {
-        var soft = Map(i => grains[i].Soft / Max(grains[i].SoftWeight, 1e-9f));
-        foreach (var stride in width > 1200 ? [1, 2, 3, 6] : new[] { 1, 2 })
-            soft = Smooth(soft, stride);
+        var soft = Smooth(i => new Vector4(grains[i].Soft, grains[i].SoftWeight), width > 1200 ? [1, 2, 3, 6] : [1, 2]);
+        var unshaded = Smooth(i => new Vector4(new Vector3(grains[i].Unshaded), Vector3.Sum(grains[i].Sunny)), weather.SunSize > 0.05f ? [1, 2, 1] : [1]);
 
         var beams = Blur(Map(i => weather.Sunlight.Light * grains[i].Beams), width / 700);
-        var light = Map(i => (grains[i].Sharp + grains[i].Colour * soft[i] + beams[i]) * weather.Exposure);
-        var glare = Map(i => Vector3.Clamp(light[i] - new Vector3(0.8f), Vector3.Zero, new Vector3(8)));
+        var light = Map(i => (grains[i].Sharp + grains[i].Sunny * unshaded[i] + grains[i].Colour * soft[i] + beams[i]) * weather.Exposure);
+        var glare = Map(i => Vector3.Clamp(light[i] + grains[i].Glare - new Vector3(0.8f), Vector3.Zero, new Vector3(8)));
         Vector3[] halo = Blur(glare, width / 300), veil = Blur(glare, width / 60);
         var shown = Map(i => Tone(light[i] + (halo[i] + veil[i] * 1.5f) * weather.Bloom));
 
@@ -49,9 +48,9 @@ internal sealed class Film(int width, int height)
         return V(Encode(rolled.X), Encode(rolled.Y), Encode(rolled.Z));
     }
 
-    private Vector3[] Map(Func<int, Vector3> pixel)
+    private T[] Map<T>(Func<int, T> pixel)
     {
-        var result = new Vector3[grains.Length];
+        var result = new T[grains.Length];
         Parallel.For(0, height, y =>
         {
             for (var i = y * width; i < (y + 1) * width; i++)
@@ -60,23 +59,29 @@ internal sealed class Film(int width, int height)
         return result;
     }
 
-    /// <summary>Averages the noisy light among neighbours that lie on the same surface.</summary>
-    private Vector3[] Smooth(Vector3[] soft, int stride) => Map(i =>
+    /// <summary>Averages noisy light, given as a sum with its weight in W, among neighbours on the same surface.</summary>
+    private Vector3[] Smooth(Func<int, Vector4> weighted, int[] strides)
+    {
+        var light = strides.Aggregate(Map(weighted), Share);
+        return Map(i => light[i].AsVector3() / Max(light[i].W, 1e-12f));
+    }
+
+    private Vector4[] Share(Vector4[] light, int stride) => Map(i =>
     {
         ref var middle = ref grains[i];
         int x = i % width, y = i / width;
-        var (sum, total) = (soft[i] * 0.3f, 0.3f);
+        var (sum, total) = (Vector4.Zero, 0f);
         for (var row = y - stride; row <= y + stride; row += stride)
         {
             for (var column = x - stride; column <= x + stride; column += stride)
             {
-                if ((uint)row >= height || (uint)column >= width || this[column, row].SoftWeight == 0)
+                if ((uint)row >= height || (uint)column >= width)
                     continue;
                 ref var other = ref this[column, row];
                 var gap = (other.Depth - middle.Depth) * width * 0.06f / stride;
                 var unlike = 1 + gap * gap + Vector3.DistanceSquared(other.Normal, middle.Normal) * 3 * stride;
                 var weight = 1 / (unlike * unlike);
-                sum += soft[row * width + column] * weight;
+                sum += light[row * width + column] * weight;
                 total += weight;
             }
         }
@@ -112,6 +117,11 @@ internal sealed class Film(int width, int height)
     internal struct Grain
     {
         public Vector3 Sharp;
+        public Vector3 Glare;
+
+        /// <summary>The sunlight if nothing were in its way, and how much of its sum got through.</summary>
+        public Vector3 Sunny;
+        public float Unshaded;
         public Vector3 Colour;
         public Vector3 Soft;
         public float SoftWeight;

@@ -11,15 +11,17 @@ internal sealed class SkyDome
 
     private readonly Weather weather;
     private readonly Vector3 toSun;
+    private readonly float heading;
     private readonly CloudLayer clouds;
     private readonly int columns;
     private readonly int rows;
     private readonly Vector3[]?[] tiles;
 
-    public SkyDome(Weather weather, int pictureWidth)
+    public SkyDome(Weather weather, Vector3 ahead, int pictureWidth)
     {
         this.weather = weather;
         toSun = weather.ToSun;
+        heading = MathF.Atan2(ahead.X, ahead.Z);
         clouds = new CloudLayer(weather);
         columns = pictureWidth / 16 * 16;
         rows = columns / 2;
@@ -39,7 +41,7 @@ internal sealed class SkyDome
     public Vector3 Look(Vector3 direction)
     {
         float bearing = MathF.Atan2(direction.X, direction.Z), height = MathF.Asin(Saturate(direction.Y));
-        float x = (bearing / HalfWidth + 1) / 2 * columns, y = height / Top * rows;
+        float x = ((bearing - heading) / HalfWidth + 1) / 2 * columns, y = height / Top * rows;
         if (x < 0 || x >= columns - 1 || y >= rows - 1)
             return WithFleece(Plain(direction), direction);
         int i = (int)x, j = (int)y;
@@ -64,10 +66,10 @@ internal sealed class SkyDome
         for (var i = 0; i < tile.Length; i++)
         {
             int column = left + i % 8, row = bottom + i / 8;
-            float bearing = (2f * column / columns - 1) * HalfWidth, height = Top * row / rows;
+            float bearing = heading + (2f * column / columns - 1) * HalfWidth, height = Top * row / rows;
             var direction = Direction(bearing, height);
             var open = WithFleece(Plain(direction) + (weather.Glow?.Invoke(bearing, height).Light ?? Vector3.Zero), direction);
-            tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Fract(column * 0.7549f + row * 0.5698f)) : open;
+            tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Hash(column, row) * 0.5f) : open;
         }
         return tile;
     }

@@ -11,7 +11,7 @@ internal sealed class Tracer(World world, int width, int height)
 
     private readonly Weather weather = world.Weather;
     private readonly Vector3 toSun = world.Weather.ToSun;
-    private readonly SkyDome sky = new(world.Weather, width);
+    private readonly SkyDome sky = new(world.Weather, world.Through(0.5f, 0.5f), width);
     private readonly LampSet lamps = new(world.Lamps);
 
     public Film Expose()
@@ -34,18 +34,19 @@ internal sealed class Tracer(World world, int width, int height)
         {
             // The samples lie on a turned grid, and their luck is spread evenly instead of drawn afresh.
             var direction = world.Through((x + (sample + 0.5f) / Samples) / width, (y + Fract(0.375f + sample * 0.5f - sample / 2 * 0.25f)) / height);
-            var luck = shift + new Vector4(0.25f, 0.618f, 0.75f, 0.25f) * sample;
-            luck -= Vector4.Truncate(luck);
+            var spread = shift + new Vector4(0.25f, 0.309f, 0.25f, 0.25f) * sample;
+            spread -= Vector4.Truncate(spread);
+            var luck = new Luck(spread.X, spread.Y, spread.Z, spread.W, Gathers: (sample + x + y) % 2 == 0);
             var distance = Follow(world.Eye, direction, new Vector3(1f / Samples), 0, luck, ref grain);
             grain.Depth += MathF.Log(distance) / Samples;
             if (weather.Beams.Strength > 0)
-                grain.Beams += Beam(direction, distance, luck.W) / Samples;
+                grain.Beams += Beam(direction, distance, luck.Sun) / Samples;
         }
         return grain;
     }
 
     /// <summary>Adds the light that comes back along a ray and returns how far the ray went.</summary>
-    private float Follow(Vector3 from, Vector3 direction, Vector3 weight, int depth, Vector4 luck, ref Film.Grain grain, Touch? medium = null)
+    private float Follow(Vector3 from, Vector3 direction, Vector3 weight, int depth, Luck luck, ref Film.Grain grain, Touch? medium = null)
     {
         var met = world.Trace(from, direction, Endless, Errand.Sight, out var touch);
         var distance = met ? touch.Distance : Endless;
@@ -77,7 +78,7 @@ internal sealed class Tracer(World world, int width, int height)
             var mirrored = Mix(substance.Mirror, 0.9f, grazing);
             var away = Vector3.Reflect(direction, touch.Normal);
             away = Unit(away + touch.FlatNormal * Max(0, 0.004f - 2 * Vector3.Dot(away, touch.FlatNormal)));
-            Follow(point + lift, away, weight * mirrored, depth + 2, luck, ref grain);
+            Follow(point + lift, away, weight * mirrored, depth + 2, luck with { Mirrored = true }, ref grain);
             weight *= 1 - mirrored;
         }
         if (substance.Clear > 0 && depth < 6)
@@ -97,32 +98,50 @@ internal sealed class Tracer(World world, int width, int height)
         return distance;
     }
 
-    private void Shade(in Touch touch, Vector3 point, Vector3 lift, Vector3 direction, Vector3 weight, Vector4 luck, ref Film.Grain grain)
+    private void Shade(in Touch touch, Vector3 point, Vector3 lift, Vector3 direction, Vector3 weight, Luck luck, ref Film.Grain grain)
     {
         var (side, other) = Across(toSun);
-        var onDisc = Around(luck.W, weather.SunSize * MathF.Sqrt(luck.Y));
-        var sun = Sunshine(touch, point, lift, Unit(toSun + side * onDisc.X + other * onDisc.Z));
-        grain.Sharp += weight * (touch.Colour * (sun + new Vector3(Min(touch.Substance.Glow, 12))));
+        var onDisc = Around(luck.Sun, weather.SunSize * MathF.Sqrt(luck.Turn));
+        var sun = Sunshine(touch, point);
         if (sun != Vector3.Zero)
-            grain.Sharp += weight * weather.Sunlight.Light * Highlight(touch, direction);
+        {
+            var sunny = weight * (touch.Colour * sun + weather.Sunlight.Light * Highlight(touch, direction));
+            grain.Sunny += sunny;
+            if (!IsShaded(touch, point, lift, Unit(toSun + side * onDisc.X + other * onDisc.Z)))
+                grain.Unshaded += Vector3.Sum(sunny);
+        }
 
-        var soft = Bounce(touch, point + lift, luck) + Lamplight(point + lift, touch.Normal, luck.Z);
+        // A lamp far brighter than white would swamp its neighbours in the pixel and get a jagged edge.
+        var glow = weight * touch.Colour * touch.Substance.Glow;
+        grain.Sharp += Vector3.Min(glow, new Vector3(1.5f / Samples));
+        grain.Glare += Vector3.Max(glow - new Vector3(1.5f / Samples), Vector3.Zero);
+
+        if (luck.Mirrored)
+        {
+            grain.Sharp += weight * touch.Colour * (weather.Skylight.Light * 0.6f + lamps.Shine(point, touch.Normal, 0, out _) * 0.7f);
+            return;
+        }
         grain.Colour += weight * touch.Colour;
+        if (!luck.Gathers)
+            return;
+        var soft = Bounce(touch, point + lift, luck) + Lamplight(point + lift, touch.Normal, luck.Lamp);
         grain.Soft += soft * (weight.Y + 1e-6f);
         grain.SoftWeight += weight.Y + 1e-6f;
     }
 
-    private Vector3 Sunshine(in Touch touch, Vector3 point, Vector3 lift, Vector3 toLight)
+    private Vector3 Sunshine(in Touch touch, Vector3 point)
     {
-        var facing = Vector3.Dot(touch.Normal, toLight);
+        var facing = Vector3.Dot(touch.Normal, toSun);
         var thin = touch.Substance.Thin;
         var share = facing > 0 ? Mix(facing, MathF.Sqrt(facing), thin) : thin * MathF.Sqrt(-facing);
-        if (share <= 0)
-            return Vector3.Zero;
+        return share > 0 ? weather.Sunlight.Light * share * (weather.Dapple?.Invoke(point) ?? 1) : Vector3.Zero;
+    }
 
+    private bool IsShaded(in Touch touch, Vector3 point, Vector3 lift, Vector3 toLight)
+    {
         // Starting a little towards the sun keeps the facets of round things from shading each other.
-        var start = point + (Vector3.Dot(lift, toLight) > 0 || thin == 0 ? lift : -lift) * 2 + toLight * lift.Length() * 6;
-        return world.Blocks(start, toLight, Endless) ? Vector3.Zero : weather.Sunlight.Light * share * (weather.Dapple?.Invoke(point) ?? 1);
+        var start = point + (Vector3.Dot(lift, toLight) > 0 || touch.Substance.Thin == 0 ? lift : -lift) * 2 + toLight * lift.Length() * 6;
+        return world.Blocks(start, toLight, Endless);
     }
 
     private float Highlight(in Touch touch, Vector3 direction)
@@ -131,19 +150,22 @@ internal sealed class Tracer(World world, int width, int height)
         return gloss > 0 ? gloss * gloss * 1.3f * Pow(Vector3.Dot(touch.Normal, Unit(toSun - direction)), 8 + 170 * gloss * gloss * gloss) : 0;
     }
 
-    private Vector3 Bounce(in Touch touch, Vector3 point, Vector4 luck)
+    private Vector3 Bounce(in Touch touch, Vector3 point, Luck luck)
     {
         var (side, other) = Across(touch.Normal);
-        var local = Around(luck.Y, MathF.Sqrt(luck.X), MathF.Sqrt(1 - luck.X));
+        var local = Around(luck.Turn, MathF.Sqrt(luck.Rise), MathF.Sqrt(1 - luck.Rise));
         var direction = side * local.X + touch.Normal * local.Y + other * local.Z;
         if (Vector3.Dot(direction, touch.FlatNormal) < 0)
             direction = Vector3.Reflect(direction, touch.FlatNormal);
         var skylight = weather.Skylight.Light;
-        if (!world.Trace(point, direction, 2 + Vector3.Distance(point, world.Eye) * 0.25f, Errand.Bounce, out var next))
+        if (!world.Trace(point, direction, 2 + Vector3.Distance(point, world.Eye) * 0.15f, Errand.Bounce, out var next))
             return skylight * (0.9f + 0.35f * direction.Y);
 
         // Later bounces are guessed: some sky always gets in, and more of it through leaves.
-        var sun = Sunshine(next, point + direction * next.Distance, next.FlatNormal * (1e-3f + touch.Distance * 1e-4f), toSun);
+        var there = point + direction * next.Distance;
+        var sun = Sunshine(next, there);
+        if (sun != Vector3.Zero && IsShaded(next, there, next.FlatNormal * (1e-3f + touch.Distance * 1e-4f), toSun))
+            sun = Vector3.Zero;
         return next.Colour * (sun * 0.8f + skylight * 0.6f + new Vector3(Min(next.Substance.Glow, 1.2f))) + skylight * (0.1f + 0.3f * next.Substance.Thin);
     }
 
@@ -165,4 +187,7 @@ internal sealed class Tracer(World world, int width, int height)
         var point = world.Eye + direction * reach * luck;
         return world.Blocks(point, toSun, Endless) ? 0 : weather.Beams.Strength * reach / weather.Beams.Reach * (weather.Dapple?.Invoke(point) ?? 1);
     }
+
+    /// <summary>The chance numbers of one sample. Soft light is dear, so only some samples gather it, and none in a mirror.</summary>
+    private readonly record struct Luck(float Rise, float Turn, float Lamp, float Sun, bool Gathers, bool Mirrored = false);
 }

@@ -36,7 +36,7 @@ internal sealed record Weather
         CloudLit = 0xE88CA0,
         CloudShade = 0x342E74,
         Haze = 0x6A5296,
-        Cover = 0.42f,
+        Cover = 0.34f,
         Stars = 1,
         Bloom = 0.3f,
     };
@@ -58,7 +58,7 @@ internal sealed record Weather
     public Pigment CloudShade { get; init; } = 0x8DA3C8;
 
     /// <summary>About the share of the sky with heaped clouds in it.</summary>
-    public float Cover { get; init; } = 0.5f;
+    public float Cover { get; init; } = 0.4f;
 
     /// <summary>How strongly small high clouds fleck the gaps between the heaped ones.</summary>
     public float Fleece { get; init; } = 0.6f;

@@ -1,0 +1,82 @@
+using static Pexlor.Studio.Sketching;
+
+namespace Pexlor.Studio;
+
+/// <summary>Stalls, tents and other things that travel with a fair.</summary>
+internal static class Fairground
+{
+    /// <summary>A market stall with its shelves full, lit from within if it is given power.</summary>
+    public static void Stall(World w, Pigment colour, float power, bool snowy = false)
+    {
+        var boards = Substances.Planks(0.2f, true, 0xB87C44);
+        w.Box(V(0, 0, -0.9f), 3, 0.95f, 0.5f, Substances.Planks(0.25f, true, colour, 0xF8ECD0));
+        w.Box(V(0, 0, 0.9f), 3, 2.6f, 0.1f, boards);
+        w.Flat(boards, V(-1.5f, 2.6f, -1.1f), V(1.5f, 2.6f, -1.1f), V(0, 3.45f, -1.1f));
+        Outdoors.Awning(w, V(0, 2.65f, -1.1f), 3.1f, 0.6f, colour);
+        foreach (var side in BothSides)
+        {
+            w.Box(V(side * 1.5f, 0, -0.1f), 0.08f, 2.6f, 2, boards);
+            Outdoors.FairyLights(w, V(side * 1.8f, 2.4f, -1.45f), V(0, 3.4f, -1.45f), 0, 0.04f);
+            using var roof = w.At(V(side * 0.88f, 3.05f, -0.1f), roll: -side * 30);
+            w.Cushion(Origin, V(1.08f, snowy ? 0.13f : 0.05f, 1.3f), snowy ? Substances.Snow : colour, 0.2f);
+        }
+        foreach (var (y, z) in new[] { (0.95f, -0.95f), (1.3f, 0.6f), (1.8f, 0.6f) })
+        {
+            w.Box(V(0, y, z), 2.9f, 0.04f, 0.55f, Substances.Timber);
+            foreach (var x in Every(0.27f, -1.25f, 1.3f))
+            {
+                if (Chance(0.5f))
+                    w.Ball(V(x, y + 0.15f, z), 0.11f, Substances.Paint(Pick(Substances.Brights), 0.8f));
+                else
+                    Parcel(w, V(x, y + 0.04f, z), 0.19f);
+            }
+        }
+        if (power > 0)
+            w.Light(V(0, 2.1f, -0.9f), 0xFFC078, power, 0.25f);
+    }
+
+    public static void Parcel(Model m, Vector3 foot, float size)
+    {
+        using var frame = m.At(foot, Spread(35), scale: size);
+        var height = Rand(0.6f, 1.2f);
+        m.Box(Origin, 1, height, 1, Substances.Paint(Pick(Substances.Brights)));
+        m.Box(Origin, 1.02f, height + 0.01f, 0.18f, Substances.Gold);
+        m.Box(Origin, 0.18f, height + 0.02f, 1.02f, Substances.Gold);
+        foreach (var side in BothSides)
+            m.Egg(V(side * 0.16f, height + 0.08f, 0), V(0.17f, 0.1f, 0.1f), Substances.Gold, 8);
+    }
+
+    /// <summary>A striped roof of radius one with a scalloped hem and a pennant, resting at height zero.</summary>
+    public static void TentRoof(Model m, int stripes, float glow, params Pigment[] colours)
+    {
+        var cloth = Substances.Stripes(stripes, colours) with { Glow = glow };
+        m.Sheet(stripes * 4, 8, cloth, (u, v) => Around(u, 1 - v, 0.3f * v + 0.32f * v * v * v - 0.015f * Abs(Sin(u * stripes * Pi))));
+        m.Sheet(stripes * 6, 1, cloth, (u, v) => Around(u, 1, -v * (0.07f + 0.05f * Abs(Sin(u * stripes * Pi)))));
+        m.Rod(Up(0.55f), Up(0.82f), 0.007f, Substances.Gold);
+        m.Flat(Substances.Leaf(0xFFCB2E), Up(0.82f), Up(0.71f), V(0.22f, 0.75f, 0));
+    }
+
+    public static Model Tent(float glow, params Pigment[] colours)
+    {
+        var m = new Model();
+        m.Drum(Origin, 0.95f, 0.5f, Substances.Stripes(40, colours) with { Glow = glow }, sides: 40);
+        m.Flat(Substances.Glowing(0xFFB048, glow * 6), V(-0.2f, 0, -0.96f), V(0.2f, 0, -0.96f), V(0, 0.42f, -0.96f));
+        using var roof = m.At(Up(0.52f));
+        TentRoof(m, 24, glow, colours);
+        foreach (var turn in Steps(glow > 0 ? 12 : 0))
+            Outdoors.FairyLights(m, Around(turn, 1, 0.02f), Up(0.6f), 0.115f, 0.009f);
+        return m;
+    }
+
+    public static void Balloons(Model m, Vector3 knot, int count)
+    {
+        foreach (var t in Steps(count))
+        {
+            var middle = knot + Around(t * count * 0.382f, 0.72f * MathF.Sqrt(t), 2.5f - t * 0.9f + Spread(0.12f));
+            m.Rod(knot, middle, 0.003f, 0xF0F0F0, sides: 3);
+            using var frame = m.Along(middle, middle - knot);
+            var rubber = Substances.Paint(Cycle(Substances.Brights, t * count + 0.5f), 0.85f) with { Glow = 0.12f };
+            m.Turned(Origin, rubber, [(0.01f, -0.27f), (0.13f, -0.14f), (0.195f, 0.03f), (0.14f, 0.18f), (0, 0.23f)]);
+        }
+    }
+}

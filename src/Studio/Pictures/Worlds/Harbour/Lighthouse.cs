@@ -1,0 +1,86 @@
+using static Pexlor.Studio.Sketching;
+using static Pexlor.Studio.Turbulence;
+
+namespace Pexlor.Studio;
+
+/// <summary>A striped lighthouse on its rock, with surf below and the evening sky behind.</summary>
+internal sealed class Lighthouse() : WorldPainting("harbour_2", "The Lighthouse at Sundown")
+{
+    protected override void Compose(World w)
+    {
+        w.Look(V(0, 8, 0), V(0, 12.5f, 60), 56);
+        w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 4, Cover = 0.42f, Bloom = 0.2f };
+        var rock = Substances.Rock(0x54443E, 0xC09C7C, 0.5f);
+        var turf = rock with { Pattern = s => Blend(rock.Pattern!(s), Grounds.Grass(s.P), Ramp(0.7f, 0.85f, s.Normal.Y) * Ramp(3, 4.5f, s.P.Y)) };
+        w.Land(3, 110, turf, Height, 400);
+        var sea = Substances.Water(0x1494AC, 1.4f, 0.14f) with { Mirror = 0.08f };
+        w.Sheet(420, 520, sea with { Pattern = s => Blend(sea.Pattern!(s), 0xFFFFFF, Foam(s.P)) }, (u, v) =>
+        {
+            var z = 8 * Pow(600, v * v * 0.6f + v * 0.4f);
+            return V((u - 0.5f) * 1.5f * z, Swell((u - 0.5f) * 1.5f * z, z), z);
+        });
+
+        AddTower(w, w.On(10, 60) - Up(0.5f));
+        var cottage = House.Boarded(0xFAF4E8) with { Roof = Substances.Tiles(0xD04428), Floors = 1, Width = 8, Roofline = Roofline.Eaves, Lit = 0.8f, Shutters = true };
+        w.Put(cottage.Build(), w.On(18, 59) + Up(0.3f), 1, 12);
+        w.Put((cottage with { Width = 4.5f, Roofline = Roofline.Gable }).Build(), w.On(3.5f, 61) + Up(0.2f), 0.8f, -15);
+        foreach (var x in Every(2, 4, 22))
+            Outdoors.Railing(w, w.On(x, 53), w.On(x + 2, 53), 1, 0.3f, 0.1f, Substances.White);
+
+        var (boulder, thrift) = (Grounds.Boulder(0x483C3A, 0xA8886C), Trees.Bush(1.4f));
+        var spray = new Substance { Colour = 0xFFFFFF, Thin = 0.9f, Glow = 0.2f };
+        foreach (var place in w.Scatter(2200, 16, 80).Where(p => p.Y is > -0.8f and < 0.3f))
+        {
+            w.Plant(boulder, place, Rand(0.5f, 1.5f));
+            var reach = Rand(0.5f, 2.6f);
+            for (var i = 0; i < 500; i++)
+                w.Fleck(place + V(-0.8f, 0.2f, -1) + (InDisc(0.7f) + Up(Rand())) * reach * Pow(Rand(), 1.5f), AnyDirection(), Rand(0.02f, 0.07f), spray);
+        }
+        foreach (var place in w.Scatter(1100, 45, 70).Where(p => p.Y > 4 && w.Slope(p) < 0.9f))
+            w.Plant(thrift, place, 0.55f, Pick<Pigment>([0xF878B0, 0xFFD038]));
+        Blooms.Meadow(w, w.Scatter(1800, 4, 17).Where(p => p.Y > 3.6f), 0.4f, 0.9f);
+        w.Put(Boats.Sailing(0xC8442C), V(-19, 0.1f, 58), 1.15f, 160, 0x244C90, 6);
+        w.Put(Boats.Sailing(0xFFF0D8), V(-22, 0, 140), 1.2f, 20, 0xF4F0E6);
+        Creatures.Flock(w, 0.25f, 0.25f, 19, 6);
+    }
+
+    private static float Height(float x, float z)
+    {
+        var crags = Crests(x * 0.12f, z * 0.12f, 6) - 0.4f;
+        var island = Ramp(19, 9, Hypot((x - 14) * 0.8f, z - 59) + crags * 9);
+        var headland = Ramp(14, 8, Hypot((x - 6) * 0.8f, z - 6) + crags * 4);
+        return island * 9.5f + headland * 7.3f - 2.5f + crags * 2 * Sin(island * Pi);
+    }
+
+    private static float Swell(float x, float z) => (Crests(x * 0.07f + z * 0.03f, z * 0.19f, 4) - 0.45f) * 1.5f;
+
+    private static float Foam(Vector3 p) =>
+        Ramp(0.7f, 0.9f, Rough(p.X * 1.4f, p.Z * 1.4f) + p.Y * 0.45f + (p.Z < 90 ? 0.38f * Ramp(-2.5f, -1.6f, Height(p.X + 2, p.Z + 3)) : 0));
+
+    private static float Courses(Spot s) => 0.8f + 0.25f * Hash(Floor(s.U * 24 + Floor(s.V * 48) * 0.5f), Floor(s.V * 48));
+
+    private static void AddTower(World w, Vector3 foot)
+    {
+        using var frame = w.At(foot);
+        var bands = Substances.Patterned(s => (Pigment)(Fract(s.P.Y / 6.4f) < 0.5f ? 0xFAF4E8 : 0xDC2C22) * (0.75f + 0.4f * Rough(s.P * V(2, 0.6f, 2))) * Courses(s));
+        w.Drum(Up(-1), 3.3f, 2.6f, Substances.Stones(0x8E8478, 0xC4B49C, 0.5f));
+        w.Drum(Origin, 2.9f, 16, bands, 1.8f);
+        w.Drum(Up(15.2f), 1.8f, 0.9f, Substances.White, 2.7f);
+        w.Drum(Up(16.1f), 1.45f, 0.9f, Substances.White);
+        w.Drum(Up(17), 1.3f, 1.9f, Substances.Glowing(0xFFD070, 5));
+        w.Turned(Up(18.9f), Substances.Paint(0xC82820), [(1.8f, 0), (1.2f, 0.8f), (0.25f, 1.5f), (0.03f, 2.7f)], 12);
+        foreach (var turn in Steps(12))
+        {
+            w.Rod(Around(turn, 1.36f, 17), Around(turn, 1.36f, 19), 0.06f, Substances.Iron);
+            Outdoors.Railing(w, Around(turn, 2.6f, 16.1f), Around(turn + 1 / 12f, 2.6f, 16.1f), 1.1f, 0.4f, 0.06f, Substances.Iron);
+        }
+        foreach (var y in Every(4, 3.5f, 12))
+        {
+            using var window = w.At(V(-0.3f, y, -2.95f + y * 0.069f));
+            w.Box(V(0, -0.1f, 0.31f), 0.86f, 1.35f, 0.6f, Substances.Iron);
+            Landmarks.Arch(w, Origin, 0.62f, 1.12f, Substances.Glowing(0xFFB648, 0.8f));
+            w.Box(Origin, 0.06f, 1.12f, 0.04f, Substances.Iron);
+            w.Box(Up(0.6f), 0.62f, 0.06f, 0.04f, Substances.Iron);
+        }
+    }
+}
