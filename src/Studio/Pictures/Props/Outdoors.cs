@@ -151,12 +151,19 @@ internal static class Outdoors
     /// <summary>Steam or smoke that swells as it drifts from one point to another.</summary>
     public static void Plume(Model m, Vector3 from, Vector3 to, float radius)
     {
-        var steam = new Substance { Colour = 0xF2F0F0, Thin = 0.9f, Glow = 0.14f };
+        var steam = new Substance { Colour = 0xF2F0F0, Thin = 0.9f, Glow = 0.2f };
         foreach (var t in Steps(400))
         {
             var swell = radius * (0.14f + t);
             var middle = Mix(from, to, t * t) with { Y = Mix(from.Y, to.Y, Pow(t, 0.8f)) };
-            m.Ball(middle + AnyDirection() * swell * Rand(0.3f, 0.8f), swell * Rand(0.2f, 0.55f) * Ramp(1.2f, 0.7f, t), steam);
+            var puff = middle + AnyDirection() * swell * Rand(0.3f, 0.8f);
+            var size = swell * Rand(0.2f, 0.55f);
+            if (t < 0.8f)
+                m.Ball(puff, size * 0.75f * Ramp(0.85f, 0.5f, t), steam);
+
+            // A haze of specks smaller than a pixel softens the outline.
+            for (var speck = 0; speck < 700 * (0.2f + t); speck++)
+                m.Fleck(puff + AnyDirection() * size * (0.65f + 0.7f * Pow(Rand(), 2)), AnyDirection(), radius * 0.012f, steam);
         }
     }
 }

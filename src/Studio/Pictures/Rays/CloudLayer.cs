@@ -21,22 +21,20 @@ internal sealed class CloudLayer(Weather weather)
         float start = DistanceTo(1, direction.Y), end = DistanceTo(1 + Thickness, direction.Y);
         var light = Vector3.Zero;
         var through = 1f;
-        var step = 0.012f + start * 0.004f;
+        var step = 0.009f + start * 0.0022f;
         for (var distance = start + step * jitter; distance < end && through > 0.02f; distance += step)
         {
             var point = direction * distance;
             var density = Density(point);
             if (density <= 0)
             {
-                distance += step * Min(-density * 9, 5);
+                distance += step * Floor(Min(-density * 7, 7));
                 continue;
             }
-            // Short steps inside a cloud keep its edge free of bands.
-            distance -= step * 0.5f;
             var depth = Saturate(Density(point + toSun * 0.035f)) * 0.9f + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
             var sunlit = MathF.Exp(-depth * 1.7f) * 0.95f + 0.3f * Level(point);
             var colour = Mix(weather.CloudShade.Light, weather.CloudLit.Light * 1.25f, Saturate(sunlit));
-            var taken = through * (1 - MathF.Exp(-Saturate(density) * step * 30));
+            var taken = through * (1 - MathF.Exp(-Saturate(density) * step * 55));
             light += Mix(colour, behind, Ramp(2, 15, distance)) * taken;
             through -= taken;
         }

@@ -69,7 +69,7 @@ internal sealed class SkyDome
             float bearing = heading + (2f * column / columns - 1) * HalfWidth, height = Top * row / rows;
             var direction = Direction(bearing, height);
             var open = WithFleece(Plain(direction) + (weather.Glow?.Invoke(bearing, height).Light ?? Vector3.Zero), direction);
-            tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Hash(column, row) * 0.5f) : open;
+            tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Hash(column, row)) : open;
         }
         return tile;
     }

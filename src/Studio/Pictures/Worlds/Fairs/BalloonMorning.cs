@@ -18,10 +18,10 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at S
         bool Wooded(Vector3 p) => p.Y > 1 && (Cell(p.X / 75, p.Z / 75) is { Border: < 0.05f } or { Id: > 0.93f } || p.Y < 3);
         Trees.Wood(w, w.Scatter(42000, 200, 2000).Where(Wooded), () => Trees.Broadleaf(0.5f), Trees.Greens, 0.9f);
         var houses = Several(6, () => (House.Southern(Trees.Bush(1)) with { Floors = 2, Pitch = 0.9f }).Build());
-        foreach (var village in new[] { w.OnLand(0.72f, 0.9f), w.OnLand(0.2f, 0.74f), w.OnLand(0.62f, 0.64f) })
+        foreach (var village in new[] { w.OnLand(0.72f, 0.9f), w.OnLand(0.24f, 0.93f), w.OnLand(0.62f, 0.64f) })
         {
             w.Put(Landmarks.ClockTower(Substances.White, Substances.Tiles(0xD0603A)), village, 1.2f, 30);
-            foreach (var place in Several(34, () => village + InDisc(48)).Select(p => w.On(p.X, p.Z)).Where(p => p.Y > 1))
+            foreach (var place in Steps(26).Select(t => village + Around(t * 9.93f, 9 + 34 * Pow(t, 0.7f))).Select(p => w.On(p.X, p.Z)).Where(p => p.Y > 1))
                 w.Put(Pick(houses), place, 1.2f, Rand(0, 360));
         }
 

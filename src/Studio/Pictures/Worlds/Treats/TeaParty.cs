@@ -24,7 +24,7 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The Birthday Table
         {
             var (foot, wax) = (V(0, 9.5f, 2) + Around(turn + 0.04f, 0.8f), Cycle(Substances.Brights, turn * 8));
             w.Rod(foot, foot + Up(1.4f), 0.09f, Substances.Patterned(s => Fract(s.U + s.V * 5) < 0.5f ? wax : 0xFFFFFF));
-            w.Turned(foot + Up(1.4f), Substances.Glowing(0xFFA828, 2.5f), [(0, 0), (0.12f, 0.15f), (0, 0.55f)]);
+            w.Turned(foot + Up(1.4f), Substances.Glowing(0xFF7008, 1.2f), [(0, 0), (0.12f, 0.15f), (0, 0.55f)]);
         }
 
         Pigment[] frostings = [0xF880B0, 0xFCF2DC, 0x80D8C0, 0xB890F0, 0x6A3818, 0xFFD860, 0x78B8F8];
