@@ -43,6 +43,8 @@ public static class GameStart
         }
         else
         {
+            Preload(MainScene);
+            Preload(EpisodeScreen.ScreenName, LastPuzzleContinue.ScreenName);
             Template.Spawn(LoadingScene);
         }
     }
@@ -87,6 +89,8 @@ public static class GameStart
             StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
         }
 
-        _ = Task.Run(() => Template.Preload(GamePlay.ScreenName));
+        Preload(GamePlay.ScreenName, DownloadMorePuzzleScreen.ScreenName, PieceSelectPopupFilter.ScreenName);
     }
+
+    private static void Preload(params string[] templates) => _ = Task.Run(() => Array.ForEach(templates, Template.Preload));
 }
