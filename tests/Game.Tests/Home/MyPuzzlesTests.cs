@@ -93,6 +93,18 @@ public sealed class MyPuzzlesTests : IDisposable
         Assert.InRange(Tiles.Count(tile => tile.Node.GetBelow<RawImage>()!.Texture is not null), 1, 24);
     }
 
+    [Fact]
+    public void ThePicturesStayInPlaceWhenStartedGamesAreAddedAbove()
+    {
+        List.Offset = List.MaxOffset;
+        game.Host.Step();
+        var before = Tile(Oldest.Picture).PixelBounds.Center.Y;
+
+        Array.ForEach([24, 35, 140, 176], count => SampleGames.Save(Newest with { Pieces = count }, locked: 1));
+        game.Host.Step();
+        Assert.Equal(before, Tile(Oldest.Picture).PixelBounds.Center.Y, tolerance: 1);
+    }
+
     private static Node Tile(string name) => Tiles.Single(tile => tile.Node.Name == name).Node;
 
     private static string[] Words(Node root) => [.. root.Tree().Where(node => node.IsActive).Select(node => node.Get<Text>()?.Value).OfType<string>()];

@@ -40,9 +40,10 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
         }
 
         // Whoever comes back to the pictures finds them where they were, though the rows above have changed.
-        if (placeBefore is { } before && NewArrivalContent.Offset > before && PlaceOfPictures() is { } after)
+        var list = NewArrivalContent;
+        if (list.Offset > 0 && placeBefore is { } before && before < list.Offset + list.ViewLength && PlaceOfPictures() is { } after)
         {
-            NewArrivalContent.Offset += after - before;
+            list.Offset += after - before;
         }
     }
 
