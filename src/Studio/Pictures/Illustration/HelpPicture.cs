@@ -34,7 +34,8 @@ internal sealed class HelpPicture : Illustrated
             e.Fill(Ring(900, 640, 560 - band * 17, 19), colour, Faint(0.78f, 4));
         e.Glow(150, 130, 330, 0xFFD870, 1);
         e.Fill(Circle(150, 130, 64), Ink.Around(150, 130, 64, 0xFFFFFA, 0xFFFDE6, 0xFFF2B0), Faint(1, 4));
-        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(700, 120, 1), (1370, 150, 1.5f), (1080, 300, 0.9f), (110, 370, 1.5f), (780, 350, 1.2f)])
+        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)
+            [(700, 120, 1), (1370, 150, 1.5f), (1080, 300, 0.9f), (110, 370, 1.5f), (780, 350, 1.2f)])
         {
             using (e.At(x, y, scale))
                 e.Cloud(0xFFFDF6, 0xB4C4E6);
@@ -58,7 +59,8 @@ internal sealed class HelpPicture : Illustrated
         e.Fill(far, Ink.Down(490, 640, 0xB5D272, 0x74B258).Mottled(0.15f, 50));
         e.Plant(Box(-20, 525, 700, 45), 38, 0.6f, () => e.Fir(0x3F8C62));
         e.Plant(Box(1090, 560, 420, 50), 40, 0.5f, () => e.Tree(e.Pick(Palette.Greens), 5));
-        e.Fill(Blob(-80, 600, 200, 580, 520, 596, 600, 660, 380, 760, -80, 770), Ink.Down(580, 760, 0xA5E0EE, 0x2F94CC).Streaked(0.3f, 50, 4), Sunk(4));
+        e.Fill(Blob(-80, 600, 200, 580, 520, 596, 600, 660, 380, 760, -80, 770),
+            Ink.Down(580, 760, 0xA5E0EE, 0x2F94CC).Streaked(0.3f, 50, 4), Sunk(4));
         using (e.At(150, 690))
         {
             e.Shade(Oval(4, 14, 58, 8), 0.4f, 3);
@@ -71,7 +73,8 @@ internal sealed class HelpPicture : Illustrated
         var near = Ridge(-60, 780, 220, 760, 520, 670, 900, 620, 1250, 630, 1560, 590);
         e.Fill(near, Ink.Down(600, 1080, 0xA9D052, 0x6CB040, 0x3C8838).Mottled(0.2f, 80));
         e.Grass(near, 13);
-        e.Fill(Outline("M800 740C790 820 640 860 680 960S700 1060 660 1100H1000C980 980 830 950 830 880S880 800 868 740z"), Houses.Stonework(0xE6C898, 22), Sunk(4));
+        e.Fill(Outline("M800 740C790 820 640 860 680 960S700 1060 660 1100H1000C980 980 830 950 830 880S880 800 868 740z"),
+            Houses.Stonework(0xE6C898, 22), Sunk(4));
         using (e.At(610, 690, 2.4f))
             e.Tree(0xF7A8C4, 2.2f);
     }

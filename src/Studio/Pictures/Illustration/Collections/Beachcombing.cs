@@ -39,7 +39,8 @@ internal sealed class Beachcombing : Illustrated
         var (_, _, border, _) = Cell(p / 52 + 0.5f * new Vector2(Clouds(p / 46, 2), Clouds(p / 46 + Vector2.One * 9, 2)));
         var water = (sand * Rgb.Along(depth / 420, 0xC0F0E8, 0x58D0E0, 0x20A0D8)).To(0x18A8C8, depth / 700).Pale(0.4f * Step(0.08f, 0, border));
         float foam = Step(0.03f, -0.03f, border - 0.5f * Exp(-depth / 34) - 0.1f * Clouds(p / 7, 2) + 0.04f);
-        return sand.Dark(0.3f * Step(-70, 0, depth)).To(water.To(((Rgb)0xF6FBFA).Tone(0.1f * Clouds(p / 5, 2)), foam * 0.95f), Step(-1, 1, depth + 6 * Clouds(p / 9, 2)));
+        return sand.Dark(0.3f * Step(-70, 0, depth))
+            .To(water.To(((Rgb)0xF6FBFA).Tone(0.1f * Clouds(p / 5, 2)), foam * 0.95f), Step(-1, 1, depth + 6 * Clouds(p / 9, 2)));
     }
 
     private static void Find(Easel e, float radius)
@@ -66,7 +67,8 @@ internal sealed class Beachcombing : Illustrated
                 e.Pebble(((Ink)e.Pick<Rgb>([0x7A8088, 0xB0A090, 0x565A68, 0xEDE4D6])).Mottled(0.25f, 9), Soft.Lifted(14));
                 break;
             default:
-                e.Pebble(Ink.Around(14, 16, 60, 0xD0F8EC, e.Pick<Rgb>([0x2CB0A0, 0x3C8CD8, 0x48A850])), Glossy with { Gloss = 0.4f, Rounding = 10, Lift = 12 });
+                e.Pebble(Ink.Around(14, 16, 60, 0xD0F8EC, e.Pick<Rgb>([0x2CB0A0, 0x3C8CD8, 0x48A850])),
+                    Glossy with { Gloss = 0.4f, Rounding = 10, Lift = 12 });
                 break;
         }
     }

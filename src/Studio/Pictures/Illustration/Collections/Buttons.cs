@@ -25,13 +25,15 @@ internal sealed class Buttons : Illustrated
     private static void Button(Easel e, Vector2 place, float radius)
     {
         float hue = (place.X + place.Y * 0.55f) / 2050 + 0.1f * Noise(place.X / 300, place.Y / 300) + e.Spread(0.06f);
-        var colour = e.Vary(Rgb.Along(hue, 0xE8609A, 0xDB2F35, 0xF07F24, 0xF7C92E, 0x6FB843, 0x17A8A0, 0x2D74D0, 0x8050C0), 0.16f).Pale(e.Chance(0.2f) ? 0.45f : 0);
+        var colour = e.Vary(Rgb.Along(hue, 0xE8609A, 0xDB2F35, 0xF07F24, 0xF7C92E, 0x6FB843, 0x17A8A0, 0x2D74D0, 0x8050C0), 0.16f)
+            .Pale(e.Chance(0.2f) ? 0.45f : 0);
         using var placement = e.At(place, radius / 50, e.Spread(180));
         var moulded = Enamel with { Rounding = 4, Lift = 380 / radius + 2 };
         switch (e.Roll(12))
         {
             case 0:
-                e.Fill(Polar(a => 41 + 10 * Abs(Sin(a * 3))), colour, moulded, () => e.Around(6, _ => e.Fill(Petal(26, 17).Moved(0, -18), colour.Pale(0.6f), Paper.Lifted(1)), 0.5f));
+                e.Fill(Polar(a => 41 + 10 * Abs(Sin(a * 3))), colour, moulded, () =>
+                    e.Around(6, _ => e.Fill(Petal(26, 17).Moved(0, -18), colour.Pale(0.6f), Paper.Lifted(1)), 0.5f));
                 break;
             case 1:
                 Crested(e, colour, moulded);
@@ -55,10 +57,12 @@ internal sealed class Buttons : Illustrated
                 e.Fill(Circle(0, 0, 27), colour.Pale(0.3f), Enamel);
                 break;
             case 7:
-                e.Fill(e.Chance(0.5f) ? Heart(56) : Box(-43, -43, 86, 86, 20), Ink.Stripes(9, 40, colour, colour.Pale(0.5f)), moulded with { Rounding = 7 });
+                e.Fill(e.Chance(0.5f) ? Heart(56) : Box(-43, -43, 86, 86, 20), Ink.Stripes(9, 40, colour, colour.Pale(0.5f)),
+                    moulded with { Rounding = 7 });
                 break;
             default:
-                e.Fill(Circle(0, 0, 50), Ink.Wash(30, colour.Dark(0.12f), colour, colour.Tone(0.15f)), moulded with { Rounding = 0, Slope = Rings(e.Between(0.2f, 0.42f)) });
+                e.Fill(Circle(0, 0, 50), Ink.Wash(30, colour.Dark(0.12f), colour, colour.Tone(0.15f)),
+                    moulded with { Rounding = 0, Slope = Rings(e.Between(0.2f, 0.42f)) });
                 break;
         }
 

@@ -27,7 +27,8 @@ internal sealed class Marbles : Illustrated
                 e.Ball(0, 0, 100, Glass(e, colour), Soft with { Lift = 6 });
             e.Retouch(Circle(0, 0, 100), (p, under) => under.Dark(0.5f * Step(78, 100, p.Length()))
                 + (under * 0.5f + new Rgb(0.3f, 0.27f, 0.2f)) * (Step(62, 0, Vector2.Distance(p, new Vector2(38, 52))) * Step(98, 84, p.Length())));
-            e.Fill(Sector(50, 64, -62, -42) + Sector(50, 64, -38, -18) + Sector(67, 80, -60, -42) + Sector(67, 80, -38, -20), 0xFFFFFF, Faint(0.88f, 1.4f));
+            e.Fill(Sector(50, 64, -62, -42) + Sector(50, 64, -38, -18) + Sector(67, 80, -60, -42) + Sector(67, 80, -38, -20), 0xFFFFFF,
+                Faint(0.88f, 1.4f));
             e.Fill(Sector(88, 93, 95, 170), 0xFFFFFF, Faint(0.4f, 2));
         }
     }
@@ -49,18 +50,23 @@ internal sealed class Marbles : Illustrated
                 case 0:
                     return Rgb.Along(Fraction(longitude / 1.7f), colour, colour, Palette.Cream, other, other, other.Dark(0.6f), colour, colour);
                 case 1:
-                    return Rgb.Along(Fraction(onBall.X * 0.8f + Clouds(onBall * 1.1f + seed, 3) * 0.9f), Palette.Cream, colour, colour.Dark(0.5f), colour, colour.Pale(0.5f), Palette.Cream, Palette.Cream);
+                    return Rgb.Along(Fraction(onBall.X * 0.8f + Clouds(onBall * 1.1f + seed, 3) * 0.9f), Palette.Cream, colour, colour.Dark(0.5f),
+                        colour, colour.Pale(0.5f), Palette.Cream, Palette.Cream);
                 case 2:
                     var (middle, luck, _, _) = Cell(onBall * 2.3f + seed);
                     var offset = onBall * 2.3f + seed - middle;
                     float petal = offset.Length() / (0.36f + 0.05f * Cos(Atan2(offset.X, offset.Y) * 7));
-                    return Rgb.Along(petal / 1.3f, 0xFAD23C, 0xFAD23C, 0xFFFFFF, Palette.Bright[(int)(luck * 8)], Palette.Bright[(int)(luck * 8)], 0xFFFFFF, colour.Dark(0.6f));
+                    return Rgb.Along(petal / 1.3f, 0xFAD23C, 0xFAD23C, 0xFFFFFF, Palette.Bright[(int)(luck * 8)],
+                        Palette.Bright[(int)(luck * 8)], 0xFFFFFF, colour.Dark(0.6f));
                 case 3:
-                    return Rgb.Along(0.5f + Clouds(onBall * 1.6f + seed), colour.Dark(0.9f), colour.Dark(0.3f), colour.Tone(0.2f)).To(0xFFF0C0, Step(0.72f, 0.9f, Noise(onBall.X * 26, onBall.Y * 26)));
+                    return Rgb.Along(0.5f + Clouds(onBall * 1.6f + seed), colour.Dark(0.9f), colour.Dark(0.3f), colour.Tone(0.2f))
+                        .To(0xFFF0C0, Step(0.72f, 0.9f, Noise(onBall.X * 26, onBall.Y * 26)));
                 default:
                     float vane = (p.X - 24 * Sin(p.Y / 30)) / (0.5f + 40 * Step(92, 10, Abs(p.Y)));
-                    var clear = Rgb.Along(twist - 2, 0x48C8B8, 0x58B0E8, 0x90DCD8).Tone(0.16f * Noise(onBall.X * 2, onBall.Y * 9) - 0.12f).Pale(0.7f * Step(0.86f, 0.95f, Noise(p.X / 5 + seed.X, p.Y / 5)));
-                    return clear.To(Rgb.Along(vane / 2 + 0.5f, other.Dark(0.3f), other, Palette.Cream, colour, colour.Dark(0.4f)), Step(1, 0.92f, Abs(vane)));
+                    var clear = Rgb.Along(twist - 2, 0x48C8B8, 0x58B0E8, 0x90DCD8).Tone(0.16f * Noise(onBall.X * 2, onBall.Y * 9) - 0.12f)
+                        .Pale(0.7f * Step(0.86f, 0.95f, Noise(p.X / 5 + seed.X, p.Y / 5)));
+                    return clear.To(Rgb.Along(vane / 2 + 0.5f, other.Dark(0.3f), other, Palette.Cream, colour, colour.Dark(0.4f)),
+                        Step(1, 0.92f, Abs(vane)));
             }
         });
     }

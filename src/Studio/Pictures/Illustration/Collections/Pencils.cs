@@ -26,7 +26,8 @@ internal sealed class Pencils : Illustrated
             e.Around(count, i =>
             {
                 using (e.At(0, -reach - e.Between(0, reach * 0.16f), 1, 180 + 3250 / reach + e.Spread(0.8f)))
-                    Pencil(e, e.Vary(Hue((i + offset) / count), 0.1f).Pale(offset * e.Between(0.6f, 2.2f)), e.Chance(0.3f) ? e.Between(300, 480) : 800);
+                    Pencil(e, e.Vary(Hue((i + offset) / count), 0.1f).Pale(offset * e.Between(0.6f, 2.2f)),
+                        e.Chance(0.3f) ? e.Between(300, 480) : 800);
             }, offset);
         }
 
@@ -37,14 +38,16 @@ internal sealed class Pencils : Illustrated
         }
     }
 
-    private static Rgb Hue(float share) => Rgb.Along(share, 0xDE2F35, 0xF5822A, 0xFAD22E, 0x7CC23C, 0x14A58C, 0x2C9CE0, 0x3552C0, 0x8A48BD, 0xEC5CA0, 0xDE2F35);
+    private static Rgb Hue(float share) =>
+        Rgb.Along(share, 0xDE2F35, 0xF5822A, 0xFAD22E, 0x7CC23C, 0x14A58C, 0x2C9CE0, 0x3552C0, 0x8A48BD, 0xEC5CA0, 0xDE2F35);
 
     private static void Pencil(Easel e, Rgb colour, float length)
     {
         const float half = 26;
         var cone = Glossy with { Rounding = 0, Gloss = 0.15f, Lift = 0, Slope = p => new Vector2(0.85f * p.X / (p.Y * 0.29f + 2), -0.15f) };
         e.Fill(Poly(0, 0, half, 90, half, length, -half, length, -half, 90), colour, Flat.Lifted(15));
-        e.Fill(Poly(-1.5f, 0, 1.5f, 0, half, 90, half, 110, -half, 110, -half, 90), Ink.Wood(Cedar, true, length), cone, () => e.Fill(Circle(0, 0, 32), colour.Dark(0.15f)));
+        e.Fill(Poly(-1.5f, 0, 1.5f, 0, half, 90, half, 110, -half, 110, -half, 90), Ink.Wood(Cedar, true, length), cone, () =>
+            e.Fill(Circle(0, 0, 32), colour.Dark(0.15f)));
         Ink lacquer = e.Roll(5) switch
         {
             0 => ((Ink)colour).Dotted(Palette.Cream, 20, 4.5f),
@@ -66,7 +69,9 @@ internal sealed class Pencils : Illustrated
         float sweep = e.Between(190, 330);
         var frill = Enumerable.Range(0, 121).Select(i => Heading(sweep * i / 120) * (44 + i * 0.1f + 5 * Abs(Sin(i * 0.3f))));
         var shaving = Poly(frill.Concat(Enumerable.Range(0, 20).Select(i => Heading(sweep * (19 - i) / 19) * 11)));
-        var grain = new Ink(p => Cedar.Tone(0.16f * Noise(Degrees(p) / 2.5f, p.Length() / 30) + 0.06f * Sin(p.Length()) - 0.2f * Step(30, 10, p.Length())));
-        e.Fill(shaving, grain, Paper with { Lift = 9, Slope = p => p / 130 + new Vector2(p.Y, -p.X) / 200 * Sin(Degrees(p) / 9) }, () => e.Fill(Poly(frill, false).Edge(9), colour));
+        var grain = new Ink(p => Cedar.Tone(0.16f * Noise(Degrees(p) / 2.5f, p.Length() / 30)
+            + 0.06f * Sin(p.Length()) - 0.2f * Step(30, 10, p.Length())));
+        e.Fill(shaving, grain, Paper with { Lift = 9, Slope = p => p / 130 + new Vector2(p.Y, -p.X) / 200 * Sin(Degrees(p) / 9) }, () =>
+            e.Fill(Poly(frill, false).Edge(9), colour));
     }
 }

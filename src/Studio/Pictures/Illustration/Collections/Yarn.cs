@@ -6,7 +6,8 @@ namespace Pexlor.Studio.Illustration;
 /// <summary>Balls of wool heaped in a basket, with needles and loose ends.</summary>
 internal sealed class Yarn : Illustrated
 {
-    private static readonly Rgb[] Dyes = [0xD6403A, 0xF08A34, 0xF2C040, 0x8CB84A, 0x2AA39A, 0x3F7CC4, 0x8A5CB5, 0xEE82A4, 0xF4E6CC, 0xA82F58, 0x8FD0D8];
+    private static readonly Rgb[] Dyes = [0xD6403A, 0xF08A34, 0xF2C040, 0x8CB84A, 0x2AA39A, 0x3F7CC4, 0x8A5CB5, 0xEE82A4, 0xF4E6CC,
+        0xA82F58, 0x8FD0D8];
 
     public override string Name => "collections_4";
 
@@ -35,7 +36,8 @@ internal sealed class Yarn : Illustrated
     }
 
     private static void Band(Easel e, Rgb colour) =>
-        e.Fill(Box(-110, -30, 220, 60) & Circle(0, 0, 103), ((Ink)0xEFDDB8).Gritty(0.04f), Paper with { Lift = 6, Slope = p => new Vector2(p.X / 115, 0) }, () =>
+        e.Fill(Box(-110, -30, 220, 60) & Circle(0, 0, 103), ((Ink)0xEFDDB8).Gritty(0.04f),
+            Paper with { Lift = 6, Slope = p => new Vector2(p.X / 115, 0) }, () =>
         {
             e.Stitch(Curve(-110, -22, 110, -22), colour, 8, 1.5f);
             e.Stitch(Curve(-110, 22, 110, 22), colour, 8, 1.5f);

@@ -43,7 +43,8 @@ internal sealed partial class Easel
     public void Bloom(float strength, float radius = 14, float threshold = 0.7f)
     {
         var spill = Enumerable.Range(0, 3)
-            .Select(channel => new Stencil(clip, (x, y) => Max(0, pixels[y * Columns + x].Value[channel] - threshold)).Blurred(radius * PixelsPerUnit))
+            .Select(channel => new Stencil(clip, (x, y) => Max(0, pixels[y * Columns + x].Value[channel] - threshold))
+                .Blurred(radius * PixelsPerUnit))
             .ToArray();
         EachPixel(clip, (x, y) => pixels[y * Columns + x] += new Rgb(spill[0].At(x, y), spill[1].At(x, y), spill[2].At(x, y)) * strength);
     }

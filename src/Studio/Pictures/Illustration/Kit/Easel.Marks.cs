@@ -48,7 +48,8 @@ internal sealed partial class Easel
         var shift = Vector2.TransformNormal(ShadowDirection, Inverse()) * Zoom * width;
         Dab(from + shift * 0.3f, to + shift * 0.3f, width * 1.3f, width * 1.3f, colour.Dark(1) * 0.6f, 0.55f);
         Dab(from, to, width, width, colour.Dark(0.16f));
-        Dab(Vector2.Lerp(from, to, 0.15f) - shift * 0.14f, Vector2.Lerp(from, to, 0.8f) - shift * 0.14f, width * 0.55f, width * 0.35f, colour.Tone(0.16f), 0.9f);
+        Dab(Vector2.Lerp(from, to, 0.15f) - shift * 0.14f, Vector2.Lerp(from, to, 0.8f) - shift * 0.14f, width * 0.55f, width * 0.35f,
+            colour.Tone(0.16f), 0.9f);
     }
 
     /// <summary>A running stitch along an outline.</summary>

@@ -22,7 +22,8 @@ internal sealed partial class Easel(int seed)
     public Placement At(float x, float y, float scale = 1, float degrees = 0, float squash = 1)
     {
         var placement = new Placement(this, matrix);
-        matrix = Matrix3x2.CreateScale(scale, Abs(scale) * squash) * Matrix3x2.CreateRotation(degrees * PI / 180) * Matrix3x2.CreateTranslation(x, y) * matrix;
+        matrix = Matrix3x2.CreateScale(scale, Abs(scale) * squash) * Matrix3x2.CreateRotation(degrees * PI / 180) * Matrix3x2.CreateTranslation(x,
+            y) * matrix;
         return placement;
     }
 

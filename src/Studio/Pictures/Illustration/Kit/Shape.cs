@@ -21,12 +21,14 @@ internal sealed class Shape(SKPath path)
     /// <summary>A line of this width along the outline.</summary>
     public Shape Edge(float width)
     {
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round };
         return new Shape(pen.GetFillPath(Path, 6) ?? new SKPath());
     }
 
     public Shape Moved(float x, float y, float scale = 1, float degrees = 0) =>
-        Transformed(SKMatrix.CreateScale(scale, scale).PostConcat(SKMatrix.CreateRotationDegrees(degrees)).PostConcat(SKMatrix.CreateTranslation(x, y)));
+        Transformed(SKMatrix.CreateScale(scale, scale).PostConcat(SKMatrix.CreateRotationDegrees(degrees))
+            .PostConcat(SKMatrix.CreateTranslation(x, y)));
 
     /// <summary>The shape together with its mirror image left of the origin.</summary>
     public Shape Mirrored() => this + Transformed(SKMatrix.CreateScale(-1, 1));

@@ -13,7 +13,8 @@ internal static class Shapes
 
     public static Shape Circle(Vector2 middle, float radius) => Circle(middle.X, middle.Y, radius);
 
-    public static Shape Oval(float x, float y, float across, float down) => Build(path => path.AddOval(new SKRect(x - across, y - down, x + across, y + down)));
+    public static Shape Oval(float x, float y, float across, float down) =>
+        Build(path => path.AddOval(new SKRect(x - across, y - down, x + across, y + down)));
 
     public static Shape Ring(float x, float y, float radius, float width) => Circle(x, y, radius).Edge(width);
 
@@ -45,7 +46,7 @@ internal static class Shapes
     {
         var spine = Smooth(Points(xy), false);
         var outline = new Vector2[spine.Count * 2];
-        var swell = Smooth(widths.Select(width => new Vector2(width, 0)).ToArray(), false);
+        var swell = Smooth(widths.Select((width, i) => new Vector2(width, i)).ToArray(), false);
         for (int i = 0; i < spine.Count; i++)
         {
             float place = (swell.Count - 1.001f) * i / (spine.Count - 1);

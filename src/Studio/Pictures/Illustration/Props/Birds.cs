@@ -26,7 +26,8 @@ internal static class Birds
     /// <summary>A folded wing hanging from the origin, about 100 units long, in three rows from the longest feathers up.</summary>
     public static void FoldedWing(this Easel e, Rgb flight, Rgb middle, Rgb shoulder, Rgb bar)
     {
-        foreach (var (length, colour, tip) in (ReadOnlySpan<(float, Rgb, Rgb)>)[(100, flight, flight.Dark(0.3f)), (60, middle, bar), (38, shoulder, shoulder.Tone(0.12f)), (22, shoulder, shoulder)])
+        foreach (var (length, colour, tip) in (ReadOnlySpan<(float, Rgb, Rgb)>)
+            [(100, flight, flight.Dark(0.3f)), (60, middle, bar), (38, shoulder, shoulder.Tone(0.12f)), (22, shoulder, shoulder)])
         {
             for (int i = 0; i < 7; i++)
             {
@@ -70,7 +71,8 @@ internal static class Birds
     /// <summary>An owl facing the viewer, about 150 units high.</summary>
     public static void Owl(this Easel e, Rgb colour)
     {
-        var body = Blob(0, -2, 36, -14, 50, -60, 44, -100, 46, -128, 44, -156, 44, -156, 22, -143, 0, -144, -22, -143, -44, -156, -44, -156, -46, -128, -44, -100, -50, -60, -36, -14);
+        var body = Blob(0, -2, 36, -14, 50, -60, 44, -100, 46, -128, 44, -156, 44, -156, 22, -143, 0, -144, -22, -143, -44, -156, -44, -156, -46,
+            -128, -44, -100, -50, -60, -36, -14);
         e.Fill(body, ((Ink)colour).Mottled(0.3f, 5), Soft, () =>
         {
             foreach (var place in e.Scatter(Oval(0, -52, 34, 42), 8).OrderByDescending(place => place.Y))

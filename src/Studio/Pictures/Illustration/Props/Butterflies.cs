@@ -9,7 +9,8 @@ internal static class Butterflies
 {
     public static void Butterfly(this Easel e, Rgb inner, Rgb outer, int kind, float lift = 14)
     {
-        var fore = Outline(kind % 2 == 0 ? "M3-8C20-50 70-82 100-72C110-60 92-40 88-22C86-8 80 2 70 4L3 2z" : "M3-8C14-56 62-88 92-70C108-56 96-10 72 3L3 2z");
+        var fore = Outline(kind % 2 == 0 ? "M3-8C20-50 70-82 100-72C110-60 92-40 88-22C86-8 80 2 70 4L3 2z"
+            : "M3-8C14-56 62-88 92-70C108-56 96-10 72 3L3 2z");
         var hind = Outline(kind % 3 == 1
             ? "M3 0L66-2Q82 14 72 26Q76 40 62 46Q62 54 56 58Q72 86 62 90Q54 86 44 64Q34 72 27 62C12 56 6 30 3 8z"
             : "M3 0L64-2C86 12 78 44 58 60C30 82 8 56 3 8z");
@@ -26,7 +27,8 @@ internal static class Butterflies
 
     private static void Wing(Easel e, Shape wing, Rgb inner, Rgb outer, int kind, (float From, float To) fan, Vector2 eye, float lift)
     {
-        var scales = new Ink(p => Rgb.Along(p.Length() / 92, inner.Dark(0.6f), inner, inner.To(outer, 0.6f), outer).Tone(0.12f * Noise(Degrees(p) / 1.3f, p.Length() / 9)));
+        var scales = new Ink(p => Rgb.Along(p.Length() / 92, inner.Dark(0.6f), inner, inner.To(outer, 0.6f), outer)
+            .Tone(0.12f * Noise(Degrees(p) / 1.3f, p.Length() / 9)));
         e.Fill(wing, scales, Soft with { Depth = 0.3f, Lift = lift }, () =>
         {
             for (int i = 0; i <= 6; i++)

@@ -44,7 +44,8 @@ internal static class Flowers
         {
             float reach = 52 - i * 2.3f;
             using (e.At(0, 0, 1, i * 137.5f))
-                e.Fill(Oval(0, -reach * 0.5f, reach * 0.66f, reach * 0.5f), Ink.Around(0, 0, reach, colour.Dark(0.7f), colour.Dark(0.2f), colour.Pale(0.25f)), Silky with { Depth = 0.3f });
+                e.Fill(Oval(0, -reach * 0.5f, reach * 0.66f, reach * 0.5f),
+                    Ink.Around(0, 0, reach, colour.Dark(0.7f), colour.Dark(0.2f), colour.Pale(0.25f)), Silky with { Depth = 0.3f });
         }
     }
 

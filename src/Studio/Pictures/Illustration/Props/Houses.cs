@@ -14,7 +14,8 @@ internal static class Houses
         for (int row = 0; row * tile * 0.7f < bounds.Height + tile; row++)
         {
             for (float x = bounds.Left - row % 2 * tile / 2; x < bounds.Right; x += tile)
-                e.Fill(Box(x, bounds.Bottom - tile * (1.3f + row * 0.7f), tile * 0.96f, tile * 1.3f, tile * 0.4f), e.Vary(colour, 0.13f), Flat.Lifted(tile * 0.2f));
+                e.Fill(Box(x, bounds.Bottom - tile * (1.3f + row * 0.7f), tile * 0.96f, tile * 1.3f, tile * 0.4f), e.Vary(colour, 0.13f),
+                    Flat.Lifted(tile * 0.2f));
         }
     });
 

@@ -44,7 +44,8 @@ internal static class Plants
         {
             float length = leaflet * Sin(0.55f + share * 2.45f);
             using (e.At(place, 1, degrees))
-                e.BothSides(() => e.Fill(Leaf(length, spacing * 1.05f, -2).Moved(0, 0, 1, 78 - share * 36), e.Vary(colour.Tone(share * 0.25f - 0.08f), 0.06f), Soft with { Lift = 2, Depth = 0.5f }));
+                e.BothSides(() => e.Fill(Leaf(length, spacing * 1.05f, -2).Moved(0, 0, 1, 78 - share * 36),
+                    e.Vary(colour.Tone(share * 0.25f - 0.08f), 0.06f), Soft with { Lift = 2, Depth = 0.5f }));
         }
 
         e.Fill(stem.Edge(1.1f), colour.Pale(0.25f));
@@ -79,20 +80,11 @@ internal static class Plants
     {
         e.Fill(Turned(13, 0, 16, 10, 11, 35, 9, 62), Ink.Down(-62, -20, 0xB89B78, Palette.Cream).Streaked(0.1f, 2, 20), Soft);
         e.Fill(Oval(0, -56, 44, 9), Ink.Stripes(3, 90, 0xE3CBA2, 0xB89870), Paper);
-        e.Fill(Outline("M-48-58C-46-112 46-112 48-58Q0-68-48-58z"), Ink.Down(-100, -58, cap, cap.To(0xF5A030, 0.3f)), Glossy with { Gloss = 0.35f, Lift = 2 }, () =>
+        e.Fill(Outline("M-48-58C-46-112 46-112 48-58Q0-68-48-58z"), Ink.Down(-100, -58, cap, cap.To(0xF5A030, 0.3f)),
+            Glossy with { Gloss = 0.35f, Lift = 2 }, () =>
         {
             foreach (var spot in e.Scatter(Box(-48, -102, 96, 40), 17))
                 e.Fill(Oval(spot.X, spot.Y, e.Between(3, 6), 3.2f), Palette.Cream, Paper.Lifted(1));
         });
-    }
-
-    public static void Berries(this Easel e, Rgb colour, int count = 9)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            var place = new Vector2(0, -60) + e.InDisc(34);
-            e.Dab(Vector2.Zero, place, 2, 1.5f, 0x5A3A22);
-            e.Ball(place.X, place.Y, 12, e.Vary(colour));
-        }
     }
 }

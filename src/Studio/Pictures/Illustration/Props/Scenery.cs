@@ -17,7 +17,8 @@ internal static class Scenery
         e.Fill(Blob(-88, -4, -45, -34, 0, -52, 45, -34, 88, -4, 0, 4), Ink.Down(-40, 6, lit, shade), Faint(1, 2));
         foreach (var (x, y, radius) in puffs)
         {
-            var ink = new Ink(p => lit.To(shade, Step(-0.7f, 1.5f, ((p.X - x) * 0.4f + p.Y - y) / radius * 0.6f + 0.55f + p.Y / 70 + 0.3f * Clouds(p / 9, 3))));
+            var ink = new Ink(p => lit.To(shade,
+                Step(-0.7f, 1.5f, ((p.X - x) * 0.4f + p.Y - y) / radius * 0.6f + 0.55f + p.Y / 70 + 0.3f * Clouds(p / 9, 3))));
             e.Fill(Polar(a => radius * (1 + 0.12f * Noise(x + 3 * Sin(a), 3 * Cos(a))), 40).Moved(x, y - radius * 0.5f), ink, Faint(0.96f, 0.5f));
         }
     }
@@ -39,7 +40,8 @@ internal static class Scenery
     {
         e.Shade(Oval(12, 0, 36, 6), 0.5f, 3);
         var bark = ((Ink)0x6E4A30).Streaked(0.35f, 1.2f, 9);
-        e.Fill(Taper([13, 7, 5], 0, 1, 1, -25, -2, -55) + Taper([6, 2], 0, -20, 12, -34, 20, -52) + Taper([5, 2], 0, -24, -12, -35, -20, -50), bark, Soft.Lifted(0));
+        e.Fill(Taper([13, 7, 5], 0, 1, 1, -25, -2, -55) + Taper([6, 2], 0, -20, 12, -34, 20, -52) + Taper([5, 2], 0, -24, -12, -35, -20, -50), bark,
+            Soft.Lifted(0));
         e.Fur(Oval(0, 3, 10, 1.5f), 4, _ => 0, 0.15f, 0.8f);
         foreach (var offset in Enumerable.Range(0, 24).Select(i => Heading(i * 137.5f) * Sqrt(1 - i / 24f) * new Vector2(31, 24) + e.InDisc(3)))
             e.Foliage(new Vector2(0, -66) + offset, e.Between(11, 15), e.Vary(colour.Tone(-(offset.X + offset.Y) / 170), 0.06f), leaf);
@@ -98,12 +100,14 @@ internal static class Scenery
     {
         e.BothSides(() => e.Dab(24, 118, 14, 156, 1.6f, 0x4A3528));
         e.Fill(Box(-18, 152, 36, 28, 5), ((Ink)0xB07A3E).Woven(0.4f, 4), Soft.Lifted(0));
-        e.Fill(Outline("M-24 122C-45 85-100 60-100 0a100 100 0 0 1 200 0C100 60 45 85 24 122z"), gores[0], Glossy with { Lift = 0, Gloss = 0.2f }, () =>
+        e.Fill(Outline("M-24 122C-45 85-100 60-100 0a100 100 0 0 1 200 0C100 60 45 85 24 122z"), gores[0],
+            Glossy with { Lift = 0, Gloss = 0.2f }, () =>
         {
             for (int i = 0; i < 5; i++)
             {
                 float w = 100 * Cos(0.2f + i * 0.3f);
-                e.Fill(Outline($"M0-100C{w * 0.6f}-100 {w}-55 {w} 0C{w} 60 {w * 0.45f} 85 {w * 0.24f} 124H-1z").Mirrored(), gores[(i + 1) % gores.Length], Paper);
+                e.Fill(Outline($"M0-100C{w * 0.6f}-100 {w}-55 {w} 0C{w} 60 {w * 0.45f} 85 {w * 0.24f} 124H-1z").Mirrored(),
+                    gores[(i + 1) % gores.Length], Paper);
             }
         });
     }

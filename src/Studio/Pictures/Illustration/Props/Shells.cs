@@ -13,9 +13,11 @@ internal static class Shells
     public static void Scallop(this Easel e, Rgb colour)
     {
         using var hinge = e.At(0, 44);
-        var fan = Poly(Enumerable.Range(-60, 121).Select(i => Heading(i * 0.85f) * (94 - i * i / 150f + 2.5f * Cos(i * 0.85f * 0.75f))).Append(new Vector2(0, 4)));
+        var fan = Poly(Enumerable.Range(-60, 121).Select(i => Heading(i * 0.85f) * (94 - i * i / 150f + 2.5f * Cos(i * 0.85f * 0.75f)))
+            .Append(new Vector2(0, 4)));
         float seed = e.Between(0, 50);
-        var bands = new Ink(p => Palette.Cream.To(colour, Step(-0.7f, 0.4f, Noise(p.Length() / 9, seed) + 0.3f * Noise(p.Length() / 2, Degrees(p) / 12))));
+        var bands = new Ink(p => Palette.Cream.To(colour,
+            Step(-0.7f, 0.4f, Noise(p.Length() / 9, seed) + 0.3f * Noise(p.Length() / 2, Degrees(p) / 12))));
         e.Fill(Poly(-25, 3, -28, -24, 28, -24, 25, 3), bands, Pearly);
         e.Fill(fan, bands, Pearly with { Slope = p => Heading(Degrees(p) + 90) * 0.42f * Sin(Degrees(p) * 0.75f) });
     }
@@ -27,7 +29,9 @@ internal static class Shells
         {
             float size = 36 * Exp(-i * 0.021f);
             using (e.At(Heading(-i * 9) * size + new Vector2(0, 8), size / 36, -i * 9))
-                e.Fill(Oval(0, 0, 12, 22), Ink.Down(-22, 22, i % 4 < 2 ? colour : Palette.Cream, i % 4 < 2 ? colour.Pale(0.2f) : Palette.Cream, Palette.Cream), Pearly with { Lift = 2.5f, Rounding = 0, Slope = p => new Vector2(p.X / 60, p.Y / 25) });
+                e.Fill(Oval(0, 0, 12, 22),
+                    Ink.Down(-22, 22, i % 4 < 2 ? colour : Palette.Cream, i % 4 < 2 ? colour.Pale(0.2f) : Palette.Cream, Palette.Cream),
+                    Pearly with { Lift = 2.5f, Rounding = 0, Slope = p => new Vector2(p.X / 60, p.Y / 25) });
         }
     }
 
@@ -50,7 +54,8 @@ internal static class Shells
     {
         float seed = e.Between(0, 9);
         var body = Polar(a => 18 + 44 * Pow(1 - Abs(Sin(a * 2.5f + 0.12f * Sin(a * 2 + seed))) * 0.98f, 1.25f));
-        e.Fill(body + body.Edge(6), Ink.Around(0, 0, 60, colour.Dark(0.2f), colour, colour.Pale(0.3f)).Dotted(colour.Pale(0.4f), 4, 0.8f), Soft.Lifted(6).Rough(0.3f, 2));
+        e.Fill(body + body.Edge(6), Ink.Around(0, 0, 60, colour.Dark(0.2f), colour, colour.Pale(0.3f)).Dotted(colour.Pale(0.4f), 4, 0.8f),
+            Soft.Lifted(6).Rough(0.3f, 2));
         e.Around(5, _ =>
         {
             for (float y = 6; y < 58; y += 6)

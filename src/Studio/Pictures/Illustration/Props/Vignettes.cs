@@ -11,7 +11,9 @@ internal static class Vignettes
     public static void Vignette(this Easel e, int kind)
     {
         var tint = e.Pick(Palette.Mellow);
-        e.Fill(Box(-100, -100, 200, 200), kind % Count < 6 ? Ink.Down(-60, 30, e.Pick<Rgb>([0x4C9CDC, 0xE8805C, 0x58B8C0]), 0xFBE8BC) : Ink.Around(0, 0, 90, tint.Pale(0.75f), tint.Pale(0.15f)));
+        e.Fill(Box(-100, -100, 200, 200),
+            kind % Count < 6 ? Ink.Down(-60, 30, e.Pick<Rgb>([0x4C9CDC, 0xE8805C, 0x58B8C0]), 0xFBE8BC)
+            : Ink.Around(0, 0, 90, tint.Pale(0.75f), tint.Pale(0.15f)));
         if (kind % Count < 6)
             View(e, kind % Count);
         else
