@@ -36,7 +36,7 @@ public sealed class PackagedPicturesTests
     [Fact]
     public void EveryTitleIsInTheEnglishTable()
     {
-        var ids = File.ReadLines(Path.Combine(Resources, "Locales", "")).Select(line => line.Split('\t')[0]);
+        var ids = XElement.Load(Path.Combine(Resources, "Locales", "strings-EN.xml")).Descendants("string").Select(text => (string?)text.Attribute("name"));
 
         Assert.Empty(Manifest.Descendants().Select(entry => (string?)entry.Attribute("title")).Except(ids));
     }
