@@ -28,9 +28,9 @@ public sealed class HeadlessPlatform : Platform
 
     public override float Dpi => 96;
 
-    public override bool CopyPicture(byte[] png)
+    public override bool CopyPicture(byte[] png, string words)
     {
-        ClipboardPicture = png;
+        (ClipboardPicture, ClipboardText) = (png, words);
         return true;
     }
 

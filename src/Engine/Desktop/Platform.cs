@@ -25,8 +25,8 @@ public abstract class Platform
     /// <summary>The shape of the mouse pointer over the window.</summary>
     public virtual CursorShape Cursor { get; set; }
 
-    /// <summary>Puts a PNG picture on the clipboard and says whether that worked.</summary>
-    public abstract bool CopyPicture(byte[] png);
+    /// <summary>Puts a PNG picture and words on the clipboard together, and says whether that worked.</summary>
+    public abstract bool CopyPicture(byte[] png, string words);
 
     /// <summary>Asks where to save a file. The answer, null when cancelled, comes on the main thread in a later frame.</summary>
     public abstract void AskSavePath(string suggestedName, FileFilter filter, Action<string?> answered);

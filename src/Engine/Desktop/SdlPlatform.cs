@@ -37,7 +37,7 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
         }
     }
 
-    public override bool CopyPicture(byte[] png) => SdlClipboardPicture.Offer(png);
+    public override bool CopyPicture(byte[] png, string words) => SdlClipboardPicture.Offer(png, words);
 
     public override void AskSavePath(string suggestedName, FileFilter filter, Action<string?> answered) =>
         new SdlFileDialog(filter, answered).ShowSave(window, Path.Combine(PictureFolder(), Path.GetFileName(suggestedName)));

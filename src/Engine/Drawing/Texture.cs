@@ -44,6 +44,9 @@ public sealed partial class Texture : IDisposable
         return new Texture(surface.Snapshot());
     }
 
+    /// <summary>A copy that outlives this texture.</summary>
+    public Texture Copy() => Cropped(new SKRectI(0, 0, Width, Height));
+
     /// <summary>A copy of another size.</summary>
     public Texture Scaled(int width, int height) =>
         Draw(width, height, canvas => Resampler.Draw(canvas, Image, new SKRect(0, 0, Width, Height), new SKRect(0, 0, width, height)));

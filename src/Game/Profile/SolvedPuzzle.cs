@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Pexlor;
 
 /// <summary>A solo puzzle that was just solved, and what it counts towards.</summary>
@@ -16,7 +18,13 @@ public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzl
         _ => null,
     };
 
+    private PropertyInfo? Counter => typeof(UserProfileData).GetProperty($"_{Pieces}Piece{(Rotates ? "Rotate" : "Normal")}Win");
+
     private bool IsOwnOrDaily => Origin is IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle;
+
+    /// <summary>The wins of all sizes and modes together.</summary>
+    public static int WinsOf(UserProfileData data) =>
+        PuzzleLayout.PieceCounts.Prepend(15).Sum(pieces => new SolvedPuzzle(pieces, false, default).Wins(data) + new SolvedPuzzle(pieces, true, default).Wins(data));
 
     /// <summary>The achievements that gain one point.</summary>
     public IEnumerable<AchievementId> Raises()
@@ -39,9 +47,7 @@ public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzl
     }
 
     /// <summary>Raises the record's win counter for this size and mode, where it has one.</summary>
-    public void CountWin(UserProfileData data)
-    {
-        var counter = typeof(UserProfileData).GetProperty($"_{Pieces}Piece{(Rotates ? "Rotate" : "Normal")}Win");
-        counter?.SetValue(data, (int)counter.GetValue(data)! + 1);
-    }
+    public void CountWin(UserProfileData data) => Counter?.SetValue(data, Wins(data) + 1);
+
+    private int Wins(UserProfileData data) => (int?)Counter?.GetValue(data) ?? 0;
 }

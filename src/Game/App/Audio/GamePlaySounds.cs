@@ -21,6 +21,8 @@ public sealed class GamePlaySounds
     public readonly AudioClip Setting_BG_Chang_Whoosh_out = AudioClip.Named("whoosh-out");
     public readonly AudioClip Level_Completes_butterfly_Coins_collect = AudioClip.Named("coins");
     public readonly AudioClip magic_flying_butterfly = AudioClip.Named("butterfly");
+    public readonly AudioClip Puzzle_Blast = AudioClip.Named("fireworks");
+    public readonly AudioClip Level_Complete_Puzzle_Sound = AudioClip.Named("star");
     public readonly AudioClip Level_Completes_Music = AudioClip.Named("puzzle-done");
     public readonly AudioClip Section_completed_Sound = AudioClip.Named("part-done");
     public readonly AudioClip Edge_Power_Sound = AudioClip.Named("edges");

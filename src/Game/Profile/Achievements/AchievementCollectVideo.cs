@@ -50,8 +50,7 @@ public sealed class AchievementCollectVideo : Component
     {
         var title = new TextFormation("###", LocalizationExtention.GetTextFromID(Achievement.title));
         var game = new TextFormation("@@@", LocalizationExtention.GetTextFromID("txt_gamename"));
-        Platform.Current.ClipboardText = LocalizationExtention.GetFormattedTextFromID("txtShare_RewardShare", title, game);
-        Toast.Show("txt_awardCopied");
+        NativeShareController.ShareWithImage(LocalizationExtention.GetFormattedTextFromID("txtShare_RewardShare", title, game));
     }
 
     private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)

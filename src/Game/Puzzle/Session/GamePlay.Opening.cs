@@ -62,6 +62,7 @@ public sealed partial class GamePlay
         ShowBoard(board, art);
         StartClock();
         OnPuzzleCompleted += () => AtlasCache.Delete(Puzzle.AtlasName);
+        OnPuzzleCompleted += onGamecomplete;
 
         // The first frame has the cores to itself.
         Invoke(nameof(StartAtlas), 0.05f);

@@ -6,6 +6,7 @@ public sealed partial class GamePlay
     private double earlierSeconds;
     private double reportedSeconds;
     private double? runningSince;
+    private bool hasSittingEnded;
 
     /// <summary>The time spent on this puzzle in all sittings, without pauses; it stops with the last piece.</summary>
     public float PlayedSeconds => Puzzle.PlayedSeconds + (float)SittingSeconds;
@@ -26,6 +27,9 @@ public sealed partial class GamePlay
 
     private void EndSitting()
     {
+        if (hasSittingEnded)
+            return;
+        hasSittingEnded = true;
         Runtime.Paused -= ReportSitting;
         Runtime.Resumed -= ResumeClock;
         ReportSitting();

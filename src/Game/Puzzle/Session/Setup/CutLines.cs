@@ -10,6 +10,8 @@ public sealed class CutLines : CachedGraphic
     /// <summary>The lit edge beside each line, and the borders of the parts.</summary>
     public SKColor Light { get; set; }
 
+    public bool ShowsParts { get; set; } = true;
+
     protected override Look Look => new(Layout!);
 
     protected override bool HasOwnLook => true;
@@ -42,7 +44,7 @@ public sealed class CutLines : CachedGraphic
             canvas.DrawPath(outline, paint);
         }
 
-        if (!layout.Options.InParts)
+        if (!ShowsParts || !layout.Options.InParts)
             return;
         paint.Color = Light;
         paint.StrokeWidth = 4;

@@ -1,0 +1,66 @@
+namespace Pexlor;
+
+/// <summary>The result of a solo puzzle. Its coins were paid with the last piece; only a watched video pays anything here.</summary>
+public sealed partial class welldoneScreen : Component
+{
+    public const string ScreenName = nameof(welldoneScreen);
+
+    [Child("Facts/Pieces/Line/Value")] private Text txt_pieces = null!;
+    [Child("Facts/Time/Line/Value")] private Text txt_time = null!;
+    [Child("Facts/Streak/Line/Value")] private Text txt_streak = null!;
+    [Child("Facts/Combo/Line/Value")] private Text txt_combo = null!;
+    [Child("saveObject/img_played")] private RawImage img_played = null!;
+    [Child("saveObject/Cut")] private CutLines cut = null!;
+
+    private FinishedPuzzle? puzzle;
+
+    public static welldoneScreen? Instance { get => field.OrNull(); private set; }
+
+    private static bool IsEnglish => Localisation.LanguageTag == "en";
+
+    /// <param name="puzzle">What to show.</param>
+    /// <param name="lyingPicture">The picture on the board, which then flies into its frame; without it the result stands at once.</param>
+    public static welldoneScreen? Open(FinishedPuzzle puzzle, Node? lyingPicture = null)
+    {
+        var screen = StackManager.Instance.SpawnUIScreen<welldoneScreen>(ScreenName, screen => screen.puzzle = puzzle);
+        screen?.Present(lyingPicture);
+        return screen;
+    }
+
+    protected override void Wake() => Instance = this;
+
+    protected override void Enable()
+    {
+        RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
+        RewardedAdListener.OnAdVideoFailed += AdMobAds_OnAdVideoFailed;
+        Localisation.Changed += ShowFacts;
+        ShowFacts();
+        ShowRewards();
+        ShowSuggestions();
+        LogSelection("share_show");
+    }
+
+    protected override void Disable()
+    {
+        RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
+        RewardedAdListener.OnAdVideoFailed -= AdMobAds_OnAdVideoFailed;
+        Localisation.Changed -= ShowFacts;
+    }
+
+    private static void LogSelection(string selection) =>
+        FirebaseController.analytics.LogEventWithSingleParameter("game_completed_clasic", "selection", selection);
+
+    private void ShowFacts()
+    {
+        if (puzzle is null)
+            return;
+        img_played.Texture = puzzle.Picture;
+        cut.Layout = puzzle.Layout;
+        txt_pieces.Value = $"{puzzle.Pieces}";
+        txt_time.Value = FinishedPuzzle.TimeText(puzzle.Seconds, IsEnglish);
+        txt_streak.Value = $"{puzzle.Streak}x";
+        txt_combo.Value = $"{puzzle.Combo}x";
+    }
+
+    private void OnBackButtonPressed() => StackManager.Instance.Close(Node);
+}

@@ -1,0 +1,110 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>The show on the board between the last piece and the result. It decides and pays nothing.</summary>
+public sealed class Celebration : Component
+{
+    private const float LightDelay = 0.25f;
+    private const float ClearingSeconds = 0.3f;
+    private const float CentringSeconds = 0.9f;
+    private const float LinesFadeSeconds = 0.6f;
+
+    [Child("../puzzleBlastBlack")] private Node puzzleBlastBlack = null!;
+    [Child("../Tools")] private Node tools = null!;
+    [Child("../Table/BottomArea")] private Node tray = null!;
+    [Child("../Table/PlayArea/Board")] private Node board = null!;
+    [Child("../Table/PlayArea/Board/CutLight")] private CutLight light = null!;
+    [Child("../Table/PlayArea/Board/WinImages/big_image")] private RawImage picture = null!;
+    [Child("../Table/PlayArea/Board/WinImages/Flash")] private Node flash = null!;
+    [Child("Butterflies")] private ButterflyBlasts butterflies = null!;
+
+    private GamePlay game = null!;
+    private Action<bool> then = null!;
+    private Vector2 lastPlace;
+
+    /// <summary>The picture without its lines, lying where the pieces were.</summary>
+    public Node WinImages => picture.Node.Parent!;
+
+    /// <param name="coins">What the butterflies are to find; without any there is only the tutorial's short show.</param>
+    /// <param name="then">Called once at the end, with whether the player skipped ahead.</param>
+    public void Play(GamePlay finished, int? coins, Action<bool> then)
+    {
+        (game, this.then) = (finished, then);
+        game.OnPieceLanded += drop => lastPlace = drop.Piece.BodyCentre;
+        picture.Texture = game.Picture;
+        Node.ActiveSelf = true;
+        StartRoutine(Show(coins));
+    }
+
+    private IEnumerator Show(int? coins)
+    {
+        if (game.isShow)
+            game.TogglePreview();
+        yield return Wait.Until(() => game.Table.AirLayer.GetBelow<AirPieces>() is null);
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Section_completed_Sound, LightDelay);
+        light.Run(game.Board.Layout, lastPlace, LightDelay);
+        yield return Wait.Seconds(1.4);
+
+        ClearTable();
+        yield return Wait.Seconds(ClearingSeconds);
+        if (coins is { } found)
+        {
+            UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+            UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Puzzle_Blast);
+            Effects.Spawn("Puzzle_blast", Node);
+            yield return Wait.Seconds(1.5);
+            yield return butterflies.Release(game.Board, game.Table.piceHolder, found);
+        }
+
+        Reveal();
+        yield return Wait.Seconds(1.3);
+        End(wasSkipped: false);
+    }
+
+    private void ClearTable()
+    {
+        tools.FadeTo(0, ClearingSeconds);
+        tray.FadeTo(0, ClearingSeconds);
+        puzzleBlastBlack.ActiveSelf = true;
+        puzzleBlastBlack.Get<Image>()!.FadeTo(1, 2 * ClearingSeconds);
+
+        // With tools and tray gone, the middle of the table is the middle of the window.
+        var camera = game.Zoom.Camera;
+        game.Zoom.Frame(BoardArea.Around(camera.Subject.Centre + camera.Origin / camera.Scale, camera.Subject.Size), CentringSeconds);
+    }
+
+    private void Reveal()
+    {
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Image_Done_Camera_Flash);
+        WinImages.ActiveSelf = true;
+        flash.Get<Image>()!.FadeTo(0, LinesFadeSeconds);
+        picture.FadeTo(1, LinesFadeSeconds).OnComplete(HidePieces);
+    }
+
+    // The result lifts the picture off the table, and must find nothing beneath it.
+    private void HidePieces()
+    {
+        foreach (var layer in board.Children.Where(layer => layer != WinImages))
+            layer.Group().Alpha = 0;
+    }
+
+    private void Skip()
+    {
+        StopAllRoutines();
+        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        if (game.Puzzle.IsTutorial && !WinImages.ActiveSelf)
+        {
+            ClearTable();
+            Reveal();
+        }
+
+        End(wasSkipped: true);
+    }
+
+    private void End(bool wasSkipped)
+    {
+        Node.ActiveSelf = false;
+        then(wasSkipped);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Pexlor;
+
+/// <summary>Shares as a desktop does: words and picture go on the clipboard together, and whatever is pasted into takes what it can.</summary>
+public static class NativeShareController
+{
+    private const string DefaultPicture = "Pictures/AppIcon";
+    private const int WidestPicture = 1000;
+
+    /// <param name="message">The words to share.</param>
+    /// <param name="picture">Stays its owner's; without one, the game's icon is shared.</param>
+    public static void ShareWithImage(string message, Texture? picture = null)
+    {
+        // The worker gets a copy of its own, since the owner may be gone before it is done.
+        var copy = picture?.Copy();
+        MainQueue.Run(() => Encode(copy), png =>
+        {
+            if (png is null || !Platform.Current.CopyPicture(png, message))
+                Platform.Current.ClipboardText = message;
+            Toast.Show("txt_awardCopied");
+        });
+    }
+
+    private static byte[]? Encode(Texture? copy)
+    {
+        using var picture = copy ?? Texture.FromResource(DefaultPicture);
+        if (picture is null)
+            return null;
+        var width = Math.Min(picture.Width, WidestPicture);
+        using var small = picture.Scaled(width, width * picture.Height / picture.Width);
+        return small.EncodePng();
+    }
+}
