@@ -5,18 +5,19 @@ namespace Pexlor;
 /// <summary>Tells the player what happened in the profile: a reached tier, a new level, a mended file.</summary>
 public sealed class ProfileNotices : Component
 {
-    private const string LevelUpScreenName = "LevelUpScreen";
     private const float LevelUpDelay = 0.5f;
+
+    private static bool IsCelebrating => UserProfile.Instance.isCalledLevelUpScreen || GamePlay.Instance is { gameComplete: true };
 
     protected override void Enable()
     {
-        UserProfile.OnTierReached += AchievementNotification.Show;
+        UserProfile.OnTierReached += OnTierReached;
         UserProfile.OnLevelUp += OnLevelUp;
     }
 
     protected override void Disable()
     {
-        UserProfile.OnTierReached -= AchievementNotification.Show;
+        UserProfile.OnTierReached -= OnTierReached;
         UserProfile.OnLevelUp -= OnLevelUp;
     }
 
@@ -34,6 +35,19 @@ public sealed class ProfileNotices : Component
         StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
     }
 
+    private static IEnumerator TellOfTier(Achievements achievement, Ach_Target tier)
+    {
+        // The notice would lie over the celebration's title.
+        if (IsCelebrating)
+        {
+            yield return Wait.Until(() => !IsCelebrating);
+        }
+
+        AchievementNotification.Show(achievement, tier);
+    }
+
+    private void OnTierReached(Achievements achievement, Ach_Target tier) => StartRoutine(TellOfTier(achievement, tier));
+
     // One screen serves all the gains that come in the same moment.
     private void OnLevelUp(LevelRise rise)
     {
@@ -44,6 +58,6 @@ public sealed class ProfileNotices : Component
     private void onLevelUpScreen()
     {
         var stack = StackManager.Instance;
-        UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(LevelUpScreenName) ?? stack.SpawnUIScreen(LevelUpScreenName)) is not null;
+        UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(nameof(LevelUpScreen)) ?? stack.SpawnUIScreen(nameof(LevelUpScreen))) is not null;
     }
 }

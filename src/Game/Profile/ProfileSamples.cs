@@ -21,6 +21,12 @@ internal static class ProfileSamples
         StackManager.Instance.SpawnUIScreen(nameof(StarPopup));
     }
 
+    [SampleScene("level-up")]
+    private static void LevelUp() => RiseFrom(14);
+
+    [SampleScene("level-up-league")]
+    private static void Promotion() => RiseFrom(16);
+
     [SampleScene("nickname")]
     private static void NicknameEditor() => StackManager.Instance.SpawnUIScreen(nameof(AddNickNamePopup));
 
@@ -89,6 +95,14 @@ internal static class ProfileSamples
             profile.UpdateAchievementsProgress(id, 1000);
             profile.UpdateAchievementsData(id);
         }
+    }
+
+    private static void RiseFrom(int level)
+    {
+        Veteran();
+        var profile = UserProfile.Instance;
+        (profile.userData.UserRank, profile.userData.currentLevelAchievedExPoints) = (level, 0);
+        profile.CalculateAndUpdateXPPoints(0, "", LevelTable.XpToLeave(level));
     }
 
     private static void Veteran()

@@ -45,7 +45,7 @@ public sealed class ScreenScenery : Component
                     ScreenMotions.Enter(screen.Node, along, side: -1);
                 }
             }
-            else if (wasShown && screen.Style.Kind == ScreenKind.Board && pushed?.Node.Name == "welldoneScreen")
+            else if (wasShown && screen.Style.Kind == ScreenKind.Board && pushed?.Node.Name == welldoneScreen.ScreenName)
             {
                 ScreenMotions.FadeBoard(screen.Node);
             }

@@ -13,22 +13,22 @@ public sealed class SkipArea : Component, IPointerHandler, IKeyHandler
     void IPointerHandler.OnPointerDown(PointerEvent e)
     {
         if (Clock.RealTime - shownAt >= SecondClickSeconds)
-            Skip();
+            TakePress();
     }
 
     bool IKeyHandler.OnKey(KeyEvent e)
     {
-        // Switching windows, full screen or taking a screenshot must not end the show.
-        if (e.Key is Key.None or >= Key.F1 and <= Key.F12 || (e.Modifiers & ~Modifiers.Shift) != Modifiers.None)
+        // Switching windows, full screen, the volume or taking a screenshot must not end the show.
+        if (e.Key is Key.None or Key.Other or >= Key.F1 and <= Key.F12 || (e.Modifiers & ~Modifiers.Shift) != Modifiers.None)
             return false;
         if (!e.IsRepeat)
-            Skip();
+            TakePress();
         return true;
     }
 
     protected override void Enable() => shownAt = Clock.RealTime;
 
-    private void Skip()
+    private void TakePress()
     {
         InputController.Instance.DisableInputForDelay(SecondClickSeconds);
         OnSkip?.Invoke();

@@ -34,7 +34,9 @@ public sealed partial class welldoneScreen
     private void ShowSuggestions()
     {
         var played = FreePictures.Find(puzzle?.Picture.Name ?? "");
-        var untouched = MyCollectionImgDataDetails.All()
+        var started = SaveGameFileFinder.Instance.StartedGames;
+        var untouched = FreePictures.All
+            .Select(picture => MyCollectionImgDataDetails.Of(picture, started))
             .Where(details => details.IsUntouched && details.Picture != played)
             .OrderByDescending(details => details.Picture.CategoryId == played?.CategoryId)
             .ToList();

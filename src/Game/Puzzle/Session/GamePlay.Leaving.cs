@@ -35,7 +35,7 @@ public sealed partial class GamePlay
 
     private void LeaveAfterResult(bool isSpawned, string screenName)
     {
-        if (!isSpawned && screenName == "welldoneScreen")
+        if (!isSpawned && screenName == welldoneScreen.ScreenName)
             onNext();
     }
 }

@@ -34,7 +34,7 @@ public sealed class ButterflyBlasts : Component
         }
 
         yield return onPuzzleBlastAnimation(Blasts - 1, pieces[^1], piceHolder, coins);
-        coinObject.FadeTo(0, 0.3f).After(0.4f);
+        coinObject.FadeTo(0, 0.3f).After(0.3f);
     }
 
     private IEnumerator onPuzzleBlastAnimation(int run, PiceDetails piece, Node piceHolder, int coinsSoFar)

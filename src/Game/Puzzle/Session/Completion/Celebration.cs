@@ -14,6 +14,8 @@ public sealed class Celebration : Component
     [Child("../Tools")] private Node tools = null!;
     [Child("../Table/BottomArea")] private Node tray = null!;
     [Child("../Table/PlayArea/Board")] private Node board = null!;
+    [Child("../Table/PlayArea/Board/Mat")] private Node mat = null!;
+    [Child("../Table/PlayArea/Board/Veil")] private Image veil = null!;
     [Child("../Table/PlayArea/Board/CutLight")] private CutLight light = null!;
     [Child("../Table/PlayArea/Board/WinImages/big_image")] private RawImage picture = null!;
     [Child("../Table/PlayArea/Board/WinImages/Flash")] private Node flash = null!;
@@ -40,10 +42,14 @@ public sealed class Celebration : Component
     private IEnumerator Show(int? coins)
     {
         if (game.isShow)
-            game.TogglePreview();
+            game.onPreview();
         yield return Wait.Until(() => game.Table.AirLayer.GetBelow<AirPieces>() is null);
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Section_completed_Sound, LightDelay);
         light.Run(game.Board.Layout, lastPlace, LightDelay);
+
+        // Light and butterflies would be lost on a bright, busy picture.
+        veil.Node.ActiveSelf = true;
+        veil.FadeTo(1, 0.6f);
         yield return Wait.Seconds(1.4);
 
         ClearTable();
@@ -66,6 +72,7 @@ public sealed class Celebration : Component
     {
         tools.FadeTo(0, ClearingSeconds);
         tray.FadeTo(0, ClearingSeconds);
+        mat.FadeTo(0, ClearingSeconds);
         puzzleBlastBlack.ActiveSelf = true;
         puzzleBlastBlack.Get<Image>()!.FadeTo(1, 2 * ClearingSeconds);
 

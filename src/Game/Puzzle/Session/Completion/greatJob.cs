@@ -6,10 +6,12 @@ public sealed class greatJob : Component
     /// <summary>2 once the tutorial is solved, 1 once it has also been left.</summary>
     public const string HelpStateKey = "IsOfflineHelpFinish";
 
+    [Child("Puzzle_blast")] private Node Puzzle_blast = null!;
+
     private void Blast()
     {
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Puzzle_Blast);
-        Effects.Spawn("Puzzle_blast", Node);
+        Effects.Spawn("Puzzle_blast", Puzzle_blast);
     }
 
     private void OnCloseButton()

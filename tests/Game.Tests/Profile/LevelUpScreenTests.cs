@@ -1,0 +1,28 @@
+namespace Pexlor.Tests;
+
+public sealed class LevelUpScreenTests
+{
+    [Theory]
+    [InlineData(3, 10, "txt_levelUp", 5)]
+    [InlineData(4, 15, "txt_promoted", 5)]
+    [InlineData(99, 55, "txt_promoted", 0.4)]
+    public void ItShowsTheRiseAndPaysNothingOfItsOwn(int from, int coins, string title, double watched)
+    {
+        using var game = new TestGame();
+        var (profile, before) = (UserProfile.Instance, UserProfile.CoinBalance);
+        profile.userData.UserRank = from;
+        profile.CalculateAndUpdateXPPoints(0, "", LevelTable.XpToLeave(from));
+        game.Host.RunUntil(() => StackManager.Instance.PeekScreenName() == nameof(LevelUpScreen));
+        var screen = StackManager.Instance.PeekScreen()!;
+        game.Host.Run(watched);
+        game.Host.Click(new Vector2(20, 20));
+        game.Host.Run(1.5);
+
+        Text TextAt(string path) => screen.Find(path)!.Get<Text>()!;
+        Assert.Equal((title, $"{from + 1}", $"+{coins}"), (TextAt("Title").Id, TextAt("StarEffect/Badge/Level").Value, TextAt("Reward/Amount").Value));
+        Assert.Equal(before + coins, screen.GetBelow<BalanceLabel>()!.Shown);
+
+        game.Host.Click("btn_continue");
+        Assert.Equal((before + coins, false), (UserProfile.CoinBalance, profile.isCalledLevelUpScreen));
+    }
+}
