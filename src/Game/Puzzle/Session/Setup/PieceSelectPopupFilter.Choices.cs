@@ -84,7 +84,7 @@ public sealed partial class PieceSelectPopupFilter
         if (saved is not null)
         {
             imgBarEnabled.FillAmount = saved.Percent / 100f;
-            progressPercentage.Value = $"{saved.Percent}%";
+            progressPercentage.Value = $"{saved.Percent} %";
         }
     }
 

@@ -3,7 +3,8 @@ namespace Pexlor;
 // The picture: its thumbnail at once, the real one as soon as it is decoded, and the cut on top.
 public sealed partial class PieceSelectPopupFilter
 {
-    private const int PreviewWidth = 1100;
+    /// <summary>A little more than the preview shows of the window's height: every step of a slider recolours all these pixels.</summary>
+    private const float PreviewWidthShare = 0.7f;
 
     [Child(Card + "Preview/Picture")] private RawImage selectedImg = null!;
     [Child(Card + "Preview/Picture/Cut")] private CutLines cutLines = null!;
@@ -37,12 +38,12 @@ public sealed partial class PieceSelectPopupFilter
             selectedTexture = Task.FromResult(data.selectedSprite);
         }
 
-        previewJob = MakePreview(selectedTexture);
+        previewJob = MakePreview(selectedTexture, (int)(Screen.Height * PreviewWidthShare));
         MainQueue.When(previewJob, OnPreviewMade);
     }
 
-    private static Task<Texture?> MakePreview(Task<Texture?> loading) =>
-        Task.Run(async () => await loading is { } picture ? picture.Scaled(PreviewWidth, PreviewWidth * picture.Height / picture.Width) : null);
+    private static Task<Texture?> MakePreview(Task<Texture?> loading, int width) =>
+        Task.Run(async () => await loading is { } picture ? picture.Scaled(width, width * picture.Height / picture.Width) : null);
 
     private void OnPreviewMade(Texture? preview)
     {
