@@ -38,7 +38,7 @@ internal static class KillTest
         return 0;
     }
 
-    /// <summary>Plays at the pace of the wall clock, and never returns.</summary>
+    /// <summary>Plays at the pace of the wall clock. It returns only when nobody is left to kill it.</summary>
     public static int BeVictim(string folder, int seed)
     {
         var options = new GameOptions { Scene = "empty", Data = folder, Seed = seed };
@@ -51,6 +51,8 @@ internal static class KillTest
             var seconds = frame.Elapsed.TotalSeconds;
             frame.Restart();
             host.Step(seconds);
+            if (Clock.RealTime > 2 * LongestStart.TotalSeconds)
+                break;
         }
         return 1;
     }

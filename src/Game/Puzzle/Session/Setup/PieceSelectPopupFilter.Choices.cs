@@ -7,15 +7,14 @@ public sealed partial class PieceSelectPopupFilter
     [Child(Card + "Options/Counts")] private Toggle[] countToggles = [];
     [Child(Card + "Options/Ways/Mode")] private ToggleGroup modes = null!;
     [Child(Card + "Options/Ways/View")] private ToggleGroup views = null!;
-    [Child(Card + "Options/Ways/View/Whole/Recommended")] private Node RecomendedFull = null!;
-    [Child(Card + "Options/Ways/View/Parts/Recommended")] private Node RecomendedSplit = null!;
-    [Child(Card + "Options/btn_viewHelp")] private Node viewHelpButton = null!;
+    [Child(Card + "Options/Notes/Mode")] private Text rotatepiecetext = null!;
+    [Child(Card + "Options/Notes/btn_viewHelp")] private Node viewHelpButton = null!;
+    [Child(Card + "Options/Notes/btn_viewHelp/Advice")] private Text recommendation = null!;
     [Child(Card + "Options/Reward/Amount")] private Text txtCoinValue = null!;
     [Child(Card + "Options/Reward/Coin")] private Node coin = null!;
     [Child(Card + "Preview/Progress")] private Node progressContent = null!;
     [Child(Card + "Preview/Progress/Fill")] private Image imgBarEnabled = null!;
     [Child(Card + "Preview/Progress/Label")] private Text progressPercentage = null!;
-    [Child(Card + "Preview/RotateNote")] private Node rotatepiecetext = null!;
     [Child(Card + "HelpSplit")] private Node HelpSplit = null!;
 
     /// <summary>Drawn as the popup opens, so that the preview shows the very cut that a new game gets.</summary>
@@ -53,6 +52,7 @@ public sealed partial class PieceSelectPopupFilter
         foreach (var (toggle, pieces) in countToggles.Zip(PuzzleLayout.PieceCounts))
             toggle.Node.Child("Started")!.ActiveSelf = SaveGameFileFinder.Instance.Find(WithPieces(pieces)) is not null;
         modes.Show(Choice.Mode);
+        rotatepiecetext.Id = Choice.Rotates ? "txt_rotateNote" : "txt_uprightNote";
         SetUIForFullSpliteOption();
         ShowProgress();
         ShowReward();
@@ -70,8 +70,7 @@ public sealed partial class PieceSelectPopupFilter
     {
         views.Node.ActiveSelf = viewHelpButton.ActiveSelf = BoardViews.CanChoose(Choice.Pieces);
         views.Show(Choice.InParts ? 1 : 0);
-        RecomendedSplit.ActiveSelf = BoardViews.RecommendsParts(Choice.Pieces);
-        RecomendedFull.ActiveSelf = !RecomendedSplit.ActiveSelf;
+        recommendation.Id = BoardViews.RecommendsParts(Choice.Pieces) ? "txt_recommendParts" : "txt_recommendWhole";
     }
 
     private void ShowProgress()
@@ -80,7 +79,6 @@ public sealed partial class PieceSelectPopupFilter
         ContinueBtn.ActiveSelf = saved is not null;
         NextBtn.ActiveSelf = saved is null;
         progressContent.ActiveSelf = saved is not null && !isFilterScreenavailable;
-        rotatepiecetext.ActiveSelf = Choice.Rotates && !isFilterScreenavailable;
         if (saved is not null)
         {
             imgBarEnabled.FillAmount = saved.Percent / 100f;

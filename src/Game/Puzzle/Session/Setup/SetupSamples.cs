@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>Sample scenes of the setup popup.</summary>
 internal static class SetupSamples
 {
-    private const string Picture = "collections_1";
+    private static string Picture => FreePictures.All[0].Name;
 
     [SampleScene("puzzle-setup")]
     private static void WithSavedGames()
@@ -22,7 +22,7 @@ internal static class SetupSamples
     private static void InParts() => PieceSelectPopupFilter.Open(new SaveName(Picture, 840, Rotates: true, InParts: true));
 
     [SampleScene("puzzle-setup-help")]
-    private static IEnumerator ViewHelp() => Press(new SaveName(Picture, 280, InParts: true), "Options/btn_viewHelp");
+    private static IEnumerator ViewHelp() => Press(new SaveName(Picture, 280, InParts: true), "Options/Notes/btn_viewHelp");
 
     [SampleScene("puzzle-setup-effects")]
     private static IEnumerator EffectPanel() => Press(new SaveName(Picture, 70), "Preview/btn_filter", "FilterContainer/Effects/Sepia");
