@@ -1,3 +1,5 @@
+using Pexlor.Benchmarks;
+
 namespace Pexlor.Tests;
 
 public sealed class SessionStartTests
@@ -20,6 +22,31 @@ public sealed class SessionStartTests
             Assert.Equal(start, Prefs.GetInt("IsFirstLaunch_chest", -1));
             game.Restart();
         }
+    }
+
+    [Fact]
+    public void ANewPlayerComesThroughTheTutorialIntoAPuzzleOfTheirChoice()
+    {
+        using var game = new TestGame(new GameOptions());
+        var host = game.Host;
+        var choice = FreePictures.All[1].Name;
+        host.RunUntil(() => !Overlay.IsShown);
+        host.Run(0.5);
+        host.Play(new Robot(GamePlay.Instance!) { Mistakes = 0 }.Solve());
+        host.RunUntil(() => Top == DownloadMorePuzzleScreen.ScreenName && InputController.canInput);
+
+        foreach (var button in new[] { "btn-home", "btn-play", $"{choice}/Card", "btn_new" })
+        {
+            host.Run(0.4);
+            host.Click(button);
+        }
+
+        host.RunUntil(() => GamePlay.Instance is not null);
+        Assert.Equal(choice, GamePlay.Instance!.SaveName.Picture);
+
+        game.Restart();
+        game.Host.Run(0.5);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
     }
 
     [Fact]
