@@ -8,7 +8,7 @@ public sealed class PieceImage : Graphic
     public PiceDetails Piece { get; private set; } = null!;
 
     // The hair of shadow is never thinner than a pixel, which is several units when zoomed out.
-    public override float Overhang => sharp.Art.Press.Look.Locked.Blur + 3;
+    public override float Overhang => sharp.Art.Press.Look.Hair + 3;
 
     /// <summary>Makes an object, named by the piece's number, that shows it.</summary>
     public static PieceImage Create(Node parent, PiceDetails piece, SharpPieces sharp, Vector2 position = default)

@@ -11,6 +11,9 @@ public sealed record PieceLook(float Bevel, SKColor Light, SKColor Dark, SKColor
     /// <summary>Card is about as thick in a large piece as in a small one, so edges grow more slowly than pieces do.</summary>
     private const float Growth = 0.6f;
 
+    /// <summary>How far the shadow of a piece that lies flat reaches beyond its outline.</summary>
+    public float Hair => Locked.Y + Locked.Blur;
+
     public static PieceLook Of(PuzzleLayout layout)
     {
         var look = Theme.Section("board")!.Value.GetProperty("piece");

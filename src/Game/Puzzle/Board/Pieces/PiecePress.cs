@@ -55,7 +55,7 @@ public sealed unsafe class PiecePress
         Print(frame, pixels, rowBytes);
         var edge = new Edge(
             Bevel: Math.Max(1.8f, Look.Bevel * BevelSpread * frame.Density),
-            Line: Math.Max(0.45f, Look.Bevel * 0.25f * frame.Density),
+            Line: Math.Max(0.15f, Look.Bevel * 0.25f * frame.Density),
             Hair: HairWidth(frame.Density));
         using var field = new RimField(piece._MaskSprite, frame, edge.Reach);
         for (var y = 0; y < frame.Size.Height; y++)
@@ -66,7 +66,7 @@ public sealed unsafe class PiecePress
 
     private static float Opacity(SKColor color) => color.Alpha / 255f;
 
-    private float HairWidth(float density) => Math.Max(1.2f, Look.Locked.Blur * density);
+    private float HairWidth(float density) => Math.Max(1.2f, Look.Hair * density);
 
     private void Print(in PieceFrame frame, nint pixels, int rowBytes)
     {
@@ -110,12 +110,15 @@ public sealed unsafe class PiecePress
 
             var slope = float.ClampNative(1 - depth / edge.Bevel, 0, 1);
             slope = slope * slope * (3 - 2 * slope) * lit;
-            color = slope > 0 ? Vector4.Lerp(color, light, slope * lightness) : Vector4.Lerp(color, dark, -slope * darkness);
-            color = Vector4.Lerp(color, line, float.ClampNative(edge.Line + 0.5f - float.MaxNative(depth, 0), 0, 1) * lineOpacity);
+
+            // No light reaches into the cut, which would turn it grey.
+            var cut = float.ClampNative(edge.Line + 0.5f - float.MaxNative(depth, 0), 0, 1);
+            color = slope > 0 ? Vector4.Lerp(color, light, slope * lightness * (1 - cut)) : Vector4.Lerp(color, dark, -slope * darkness);
+            color = Vector4.Lerp(color, line, cut * lineOpacity);
 
             var shade = float.ClampNative(1 + depth / edge.Hair, 0, 1);
             var cover = float.ClampNative(depth + 0.5f + Overlap, 0, 1);
-            color = Vector4.Lerp(hair * (shade * shade * hairOpacity * (0.7f - 0.3f * lit)), color, cover) + new Vector4(0.5f);
+            color = Vector4.Lerp(hair * (shade * shade * hairOpacity * (0.55f - 0.45f * lit)), color, cover) + new Vector4(0.5f);
             row[x] = (uint)((int)color.X | ((int)color.Y << 8) | ((int)color.Z << 16) | ((int)color.W << 24));
         }
     }
