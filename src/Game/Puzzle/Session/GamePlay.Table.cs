@@ -13,6 +13,8 @@ public sealed partial class GamePlay
     [Child("Tools/Buttons/Preview/On")] private Node previewMark = null!;
     [Child("Tools/PieceDisplay")] private PieceCounter PieceDisplay = null!;
 
+    private bool isHeldForShop;
+
     /// <summary>Where tools, tray and free table are now.</summary>
     public TableBands Bands => Trigger.Bands;
 
@@ -57,6 +59,21 @@ public sealed partial class GamePlay
         Trigger.OnArranged += ArrangeSurroundings;
         Trigger.OnArranged += tableView.Arrange;
         board.OnChanged += () => edgesMark.ActiveSelf = board.cornerStatus;
+    }
+
+    /// <summary>The board keeps its arrangement from the opening of the hint shop until it is on top again.</summary>
+    private void OnScreenStatusUpdated(bool isSpawned, string screenName)
+    {
+        if (isSpawned && screenName == "PowerShopPopup" && !gameComplete)
+        {
+            isHeldForShop = true;
+            OrientationDetector.Instance.LockOrientation(doHardLock: true);
+        }
+        else if (!isSpawned && isHeldForShop && StackManager.Instance.PeekScreen() == Node)
+        {
+            isHeldForShop = false;
+            OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);
+        }
     }
 
     private void ArrangeSurroundings(TableBands bands)

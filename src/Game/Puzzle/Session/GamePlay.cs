@@ -18,9 +18,14 @@ public sealed partial class GamePlay : Component
         UIAudioController.Instance.DisableBGSoundForUI();
         UIAudioController.Instance.EnableBGSoundForGamePlay();
         StackManager.OnScreenStatusUpdatedEvent += LeaveAfterResult;
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
     }
 
-    protected override void Disable() => StackManager.OnScreenStatusUpdatedEvent -= LeaveAfterResult;
+    protected override void Disable()
+    {
+        StackManager.OnScreenStatusUpdatedEvent -= LeaveAfterResult;
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdated;
+    }
 
     protected override void Destroyed()
     {
