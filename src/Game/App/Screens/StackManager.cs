@@ -146,7 +146,19 @@ public sealed partial class StackManager : Singleton<StackManager>
     // The board is only ever left through its own exit, which saves it.
     private static bool AllowsBack(Node screen) => (screen.GetBelow<IBackHandler>()?.OnBackButton() ?? true) && screen.Name != GamePlay.ScreenName;
 
-    private StackedScreen? EntryOf(Node? node) => stack.Find(screen => screen.Node == node);
+    // Asked in every frame of a drag, which must leave no garbage.
+    private StackedScreen? EntryOf(Node? node)
+    {
+        foreach (var screen in stack)
+        {
+            if (screen.Node == node)
+            {
+                return screen;
+            }
+        }
+
+        return null;
+    }
 
     private Node? Create(string screenName, Action<Node>? prepare)
     {
