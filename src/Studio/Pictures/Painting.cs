@@ -9,7 +9,7 @@ internal abstract class Painting
     /// <summary>Category and number, as in <c>harbour_3</c>. Saved games are keyed by it, so it never changes.</summary>
     public abstract string Name { get; }
 
-    /// <summary>The English title.</summary>
+    /// <summary>The English title, in sentence case like every other text of the game.</summary>
     public abstract string Title { get; }
 
     /// <summary>Whether this picture stands for its category. If none does, the first one is taken.</summary>

@@ -10,7 +10,7 @@ internal sealed class Kingdom : Illustrated
 {
     public override string Name => "fantasy_3";
 
-    public override string Title => "The dragon's kingdom";
+    public override string Title => "The dragon’s kingdom";
 
     protected override void Draw(Easel e)
     {

@@ -12,7 +12,7 @@ internal sealed class Apothecary : Illustrated
 
     public override string Name => "interiors_5";
 
-    public override string Title => "The wizard's pantry";
+    public override string Title => "The wizard’s pantry";
 
     protected override void Draw(Easel e)
     {

@@ -12,7 +12,7 @@ internal sealed class Dresser : Illustrated
 
     public override string Name => "interiors_2";
 
-    public override string Title => "Grandmother's dresser";
+    public override string Title => "Grandmother’s dresser";
 
     protected override void Draw(Easel e)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Hot-air balloons of every pattern drift over a patchwork of fields and a winding river.</summary>
-internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at Sunrise")
+internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at sunrise")
 {
     public override bool IsCover => true;
 

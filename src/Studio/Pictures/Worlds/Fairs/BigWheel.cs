@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>A lit wheel and circus tents on a pier, with fireworks above and their colours in the water.</summary>
-internal sealed class BigWheel() : WorldPainting("fairs_5", "Fireworks at the Big Wheel")
+internal sealed class BigWheel() : WorldPainting("fairs_5", "Fireworks at the big wheel")
 {
     protected override void Compose(World w)
     {

@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>Painted horses under a golden, lamp-studded roof in the early evening.</summary>
-internal sealed class Carousel() : WorldPainting("fairs_4", "The Old Carousel")
+internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A big top, painted wagons and a helter-skelter on the village green, seen from the tree tops.</summary>
-internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The Circus Comes to Town")
+internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus comes to town")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Kites of all shapes over a flowering headland, with pinwheels spinning in the grass.</summary>
-internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the Wind")
+internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Paper lanterns rise over a river and float down it, past a pagoda and a bridge.</summary>
-internal sealed class LanternNight() : WorldPainting("fairs_2", "Night of the Lanterns")
+internal sealed class LanternNight() : WorldPainting("fairs_2", "Night of the lanterns")
 {
     protected override void Compose(World w)
     {

@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>Low sun falls through an avenue in autumn, on a bench and a cart of pumpkins.</summary>
-internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The Golden Avenue")
+internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden avenue")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A red bridge and a pagoda among flowering cherries, under a snow-capped cone.</summary>
-internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry Blossom Time")
+internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry blossom time")
 {
     protected override void Compose(World w)
     {

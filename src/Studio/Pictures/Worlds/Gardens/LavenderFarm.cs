@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Rows of lavender roll up to a stone farmhouse among cypresses and wheat.</summary>
-internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in the Evening")
+internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in the evening")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Koi circle between lily pads over a bed of pebbles, seen from above.</summary>
-internal sealed class LilyPond() : WorldPainting("gardens_5", "Koi and Water Lilies")
+internal sealed class LilyPond() : WorldPainting("gardens_5", "Koi and water lilies")
 {
     protected override void Compose(World w)
     {

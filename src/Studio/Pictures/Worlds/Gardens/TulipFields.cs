@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Stripes of tulips run to a windmill and its cottages.</summary>
-internal sealed class TulipFields() : WorldPainting("gardens_1", "Tulips by the Mill")
+internal sealed class TulipFields() : WorldPainting("gardens_1", "Tulips by the mill")
 {
     public override bool IsCover => true;
 

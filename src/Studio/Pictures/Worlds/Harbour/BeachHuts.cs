@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A row of striped huts, parasols, a sandcastle and everything else a day by the sea needs.</summary>
-internal sealed class BeachHuts() : WorldPainting("harbour_3", "A Day at the Beach")
+internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the beach")
 {
     protected override void Compose(World w)
     {

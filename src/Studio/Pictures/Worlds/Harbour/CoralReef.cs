@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Corals, bright fish and a turtle in the sunbeams of a shallow sea.</summary>
-internal sealed class CoralReef() : WorldPainting("harbour_4", "The Coral Garden")
+internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Boats, buoys and lobster pots before the boarded warehouses of a northern fjord.</summary>
-internal sealed class FishingQuay() : WorldPainting("harbour_6", "The Fishing Quay")
+internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing quay")
 {
     protected override void Compose(World w)
     {

@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>A southern town that climbs its hill above a harbour full of boats.</summary>
-internal sealed class HillsideHarbour() : WorldPainting("harbour_1", "Harbour of Many Colours")
+internal sealed class HillsideHarbour() : WorldPainting("harbour_1", "Harbour of many colours")
 {
     public override bool IsCover => true;
 

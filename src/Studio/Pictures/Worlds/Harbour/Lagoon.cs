@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Thatched huts on stilts over clear water, framed by palms and hibiscus.</summary>
-internal sealed class Lagoon() : WorldPainting("harbour_5", "The Turquoise Lagoon")
+internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoon")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A striped lighthouse on its rock, with surf below and the evening sky behind.</summary>
-internal sealed class Lighthouse() : WorldPainting("harbour_2", "The Lighthouse at Sundown")
+internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse at sundown")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A steam train crosses a stone viaduct high over a river and autumn woods.</summary>
-internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The Autumn Express")
+internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn express")
 {
     protected override void Compose(World w)
     {

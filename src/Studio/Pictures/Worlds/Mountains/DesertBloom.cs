@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Red buttes and a stone arch in the evening, above cacti and spring flowers.</summary>
-internal sealed class DesertBloom() : WorldPainting("mountains_5", "The Desert in Bloom")
+internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert in bloom")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Chalets and cows in a flowering meadow, with a cable car on its way to the peaks.</summary>
-internal sealed class HighPasture() : WorldPainting("mountains_3", "High Pasture")
+internal sealed class HighPasture() : WorldPainting("mountains_3", "High pasture")
 {
     protected override void Compose(World w)
     {

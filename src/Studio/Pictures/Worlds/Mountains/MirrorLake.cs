@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A red boathouse on a still lake under snowy peaks, seen over a bank of wild flowers.</summary>
-internal sealed class MirrorLake() : WorldPainting("mountains_1", "The Red Boathouse")
+internal sealed class MirrorLake() : WorldPainting("mountains_1", "The red boathouse")
 {
     public override bool IsCover => true;
 

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A snowed-in hamlet with warm windows, beside open water under the aurora.</summary>
-internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern Lights")
+internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern lights")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A water mill beside falls that tumble down a green gorge, under a rainbow.</summary>
-internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The Mill at the Falls")
+internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill at the falls")
 {
     protected override void Compose(World w)
     {

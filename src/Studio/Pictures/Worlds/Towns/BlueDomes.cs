@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>White houses and blue domes step down a cliff to the sea, draped in bougainvillea.</summary>
-internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue Domes")
+internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
 {
     protected override void Compose(World w)
     {

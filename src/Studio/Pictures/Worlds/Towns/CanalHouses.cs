@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>Gabled houses, a brick bridge with bicycles and a barge full of flowers.</summary>
-internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the Canal")
+internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal")
 {
     public override bool IsCover => true;
 

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A town on a rock in the bay after dark, every window lit, under a great moon.</summary>
-internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour Lights")
+internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour lights")
 {
     protected override void Compose(World w)
     {

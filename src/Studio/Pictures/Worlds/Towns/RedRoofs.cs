@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>An old town from above: steep roofs, a river with its bridge, towers and a castle.</summary>
-internal sealed class RedRoofs() : WorldPainting("towns_4", "Over the Red Roofs")
+internal sealed class RedRoofs() : WorldPainting("towns_4", "Over the red roofs")
 {
     protected override void Compose(World w)
     {

@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>A cobbled lane under a roof of bright umbrellas, with café tables and flower pots.</summary>
-internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella Lane")
+internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
 {
     protected override void Compose(World w)
     {

@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Lit stalls round a tall decorated tree, in a snowy square of timbered houses.</summary>
-internal sealed class WinterMarket() : WorldPainting("towns_5", "The Winter Market")
+internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter market")
 {
     protected override void Compose(World w)
     {

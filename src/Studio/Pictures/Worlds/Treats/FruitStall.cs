@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Crates of fruit in every colour, stacked in tiers under a striped awning.</summary>
-internal sealed class FruitStall() : WorldPainting("treats_4", "The Fruit Stall")
+internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall")
 {
     protected override void Compose(World w)
     {

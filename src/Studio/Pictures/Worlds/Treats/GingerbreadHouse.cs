@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A house of gingerbread and sweets in a garden of lollipops and sugar snow.</summary>
-internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The Gingerbread House")
+internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The gingerbread house")
 {
     private static Substance Gingerbread { get; } = Substances.Mottled(0xA05820, 0xC88038, 2.5f) with { Relief = p => 0.02f * Rough(p * 8) };
 

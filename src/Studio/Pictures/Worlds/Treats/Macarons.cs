@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>An open box of macarons in every colour on a blue table strewn with berries and flowers.</summary>
-internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and Berries")
+internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berries")
 {
     public override bool IsCover => true;
 

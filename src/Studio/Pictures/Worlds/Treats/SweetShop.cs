@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>Shelves of glass jars full of sweets, with lollipops and candy canes between them.</summary>
-internal sealed class SweetShop() : WorldPainting("treats_5", "The Sweet Shop")
+internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
 {
     protected override void Compose(World w)
     {

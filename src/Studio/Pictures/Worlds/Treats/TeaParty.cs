@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>A tiered cake with candles among cupcakes, a teapot, presents and bunting.</summary>
-internal sealed class TeaParty() : WorldPainting("treats_2", "The Birthday Table")
+internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table")
 {
     protected override void Compose(World w)
     {
