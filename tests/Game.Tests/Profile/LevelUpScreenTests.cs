@@ -21,8 +21,11 @@ public sealed class LevelUpScreenTests
         Text TextAt(string path) => screen.Find(path)!.Get<Text>()!;
         Assert.Equal((title, $"{from + 1}", $"+{coins}"), (TextAt("Title").Id, TextAt("StarEffect/Badge/Level").Value, TextAt("Reward/Amount").Value));
         Assert.Equal(before + coins, screen.GetBelow<BalanceLabel>()!.Shown);
+        Assert.Null(AchievementNotification.Instance);
 
         game.Host.Click("btn_continue");
+        game.Host.Step();
+        Assert.Equal(from >= 4, AchievementNotification.Instance is not null);
         Assert.Equal((before + coins, false), (UserProfile.CoinBalance, profile.isCalledLevelUpScreen));
     }
 }

@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>The show on the board between the last piece and the result. It decides and pays nothing.</summary>
 public sealed class Celebration : Component
 {
-    private const float LightDelay = 0.25f;
+    private const float LightDelay = 0.15f;
     private const float ClearingSeconds = 0.3f;
     private const float CentringSeconds = 0.9f;
     private const float LinesFadeSeconds = 0.6f;

@@ -8,10 +8,13 @@ public sealed class CutLight : Graphic
     /// <summary>The depth of the ring, in board units.</summary>
     private const float Depth = 520;
 
-    private readonly SKPaint paint = new() { IsAntialias = true, IsStroke = true };
-    private (SKPath Outline, float Distance)[] lines = [];
+    /// <summary>The share of its depth in which the ring swells; behind that it dies away.</summary>
+    private const float Attack = 0.25f;
+
+    private const int Bands = 20;
+
+    private readonly SKPaint paint = new() { IsStroke = true, StrokeWidth = Depth / Bands };
     private SKPoint source;
-    private float cell;
     private float front;
 
     /// <summary>The colour of the glow beside the white lines.</summary>
@@ -19,55 +22,65 @@ public sealed class CutLight : Graphic
 
     public void Run(PuzzleLayout layout, Vector2 start, float delay)
     {
-        // Every inner line borders one black square of a chessboard, so half the pieces draw them all.
-        lines =
-        [
-            .. from piece in layout.totalPiecesList
-               where (piece._ColumnId + piece._RowId) % 2 == 0
-               let place = piece._DummyPosition
-               select (piece._MaskSprite.ToPath(1, new SKPoint(place.X, -place.Y)), Vector2.Distance(place, start)),
-        ];
-        (source, cell) = (new SKPoint(start.X, -start.Y), layout.BoxSize.X);
-
+        source = new SKPoint(start.X, -start.Y);
         var farthestCorner = (Vector2.Abs(start) + PuzzleLayout.BoardSize / 2).Length();
-        Tweens.Number(this, nameof(front), () => 0, radius => Change(ref front, radius), farthestCorner + Depth, Seconds)
-            .After(delay)
-            .Eased(Ease.Linear)
-            .OnComplete(() => Change(ref front, 0));
+        MainQueue.Run(() => PaintLines(layout), lines =>
+        {
+            if (IsDestroyed)
+                return;
+            paint.Shader = lines;
+            Tweens.Number(this, nameof(front), () => 0, radius => Change(ref front, radius), farthestCorner + Depth, Seconds)
+                .After(delay)
+                .Eased(Ease.Linear)
+                .OnComplete(PutOut);
+        });
     }
 
+    // A finished picture of the lines, seen through plain rings, is far cheaper than stroking them with a gradient in every frame.
     public override void Draw(SKCanvas canvas, SKRect rect)
     {
-        if (front <= 0)
-            return;
-
-        // The picture's own edge is no line of the cut.
-        var width = Math.Clamp(cell / 34, 2, 5);
-        canvas.ClipRect(SKRect.Inflate(rect, -2 * width, -2 * width));
-        DrawRing(canvas, Glow, 3.5f * width);
-        DrawRing(canvas, Color, width);
-    }
-
-    protected override void Destroyed()
-    {
-        paint.Dispose();
-        foreach (var (outline, _) in lines)
-            outline.Dispose();
-    }
-
-    private void DrawRing(SKCanvas canvas, SKColor color, float width)
-    {
-        float Behind(float share) => Math.Max(0, 1 - share * Depth / front);
-
-        var clear = color.WithAlpha(0);
-        using var ring = SKShader.CreateRadialGradient(source, front, [clear, color, color, clear], [Behind(1), Behind(0.4f), Behind(0.2f), 1], SKShaderTileMode.Clamp);
-        (paint.Shader, paint.StrokeWidth) = (ring, width);
-        foreach (var (outline, distance) in lines)
+        canvas.ClipRect(rect);
+        for (var band = 0; band < Bands; band++)
         {
-            if (distance < front + cell && distance > front - Depth - cell)
-                canvas.DrawPath(outline, paint);
+            var share = (band + 0.5f) / Bands;
+            var radius = front - share * Depth;
+            if (radius <= 0)
+                return;
+            paint.Color = SKColors.White.Faded(Math.Min(1, 1.25f * Math.Min(share / Attack, (1 - share) / (1 - Attack))));
+            canvas.DrawCircle(source, radius, paint);
         }
+    }
 
+    protected override void Destroyed() => paint.Dispose();
+
+    private void PutOut()
+    {
+        paint.Shader?.Dispose();
         paint.Shader = null;
+        Change(ref front, 0);
+    }
+
+    private SKShader PaintLines(PuzzleLayout layout)
+    {
+        var size = PuzzleLayout.BoardSize;
+        var width = Math.Clamp(layout.BoxSize.X / 34, 2, 5);
+        using var picture = Texture.Draw((int)size.X, (int)size.Y, canvas =>
+        {
+            // The picture's own edge is no line of the cut.
+            canvas.ClipRect(SKRect.Inflate(SKRect.Create(size.X, size.Y), -2 * width, -2 * width));
+            using var pen = new SKPaint { IsAntialias = true, IsStroke = true };
+
+            // Every inner line borders one black square of a chessboard, so half the pieces draw them all.
+            foreach (var piece in layout.totalPiecesList.Where(piece => (piece._ColumnId + piece._RowId) % 2 == 0))
+            {
+                using var outline = piece._MaskSprite.ToPath(1, new SKPoint(size.X / 2 + piece._DummyPosition.X, size.Y / 2 - piece._DummyPosition.Y));
+                (pen.Color, pen.StrokeWidth) = (Glow, 3.5f * width);
+                canvas.DrawPath(outline, pen);
+                (pen.Color, pen.StrokeWidth) = (Color, width);
+                canvas.DrawPath(outline, pen);
+            }
+        });
+        var centred = SKMatrix.CreateTranslation(-size.X / 2, -size.Y / 2);
+        return picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), centred);
     }
 }
