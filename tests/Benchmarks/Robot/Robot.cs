@@ -33,7 +33,7 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         {
             if (moves > 30 * Board.totalPiecesList.Count + MostFramesToWait)
                 throw new RobotException($"stuck with {Board.UnlockedCount} pieces left");
-            foreach (var frame in Move())
+            foreach (var frame in Helps > 0 && random.NextDouble() < Helps ? UseNextHelp() : Move())
                 yield return frame;
         }
     }

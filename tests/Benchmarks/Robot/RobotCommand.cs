@@ -91,7 +91,12 @@ internal sealed class RobotCommand(RobotOptions options) : Component
             Picture = picture,
         };
         var game = GamePlay.Open(start) ?? throw new RobotException("the puzzle did not open");
-        robot = new Robot(game, options.Seed) { Interruptions = options.Interrupt ? 0.15 : 0, MayResize = !options.Window };
+        robot = new Robot(game, options.Seed)
+        {
+            Interruptions = options.Interrupt ? 0.15 : 0,
+            Helps = options.Helps ? 0.15 : 0,
+            MayResize = !options.Window,
+        };
         foreach (var frame in robot.Solve())
         {
             // A window rests when nothing changes, and it cannot know that a player is about to act.
@@ -115,6 +120,6 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         frameTimes.Sort();
         var times = frameTimes.Count == 0 ? "" :
             $", median {frameTimes[frameTimes.Count / 2]:F1} ms, 95 % {frameTimes[frameTimes.Count * 95 / 100]:F1} ms, longest {frameTimes[^1]:F1} ms";
-        return $"{outcome ?? "FAILED (closed)"}: {options}; {robot?.Drops ?? 0} drops, {robot?.Resizes ?? 0} resizes, {frameTimes.Count} frames{times}";
+        return $"{outcome ?? "FAILED (closed)"}: {options}; {robot?.Drops ?? 0} drops, {robot?.Resizes ?? 0} resizes, {robot?.HelpsUsed ?? 0} helps, {frameTimes.Count} frames{times}";
     }
 }

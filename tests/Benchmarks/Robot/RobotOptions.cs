@@ -4,7 +4,7 @@ namespace Pexlor.Benchmarks;
 public sealed record RobotOptions(int Count)
 {
     public const string Usage =
-        "Usage: --robot COUNT [--mode normal|rotate] [--view whole|parts] [--flip 0..3] [--seed N] [--picture FILE] [--interrupt] [--window]";
+        "Usage: --robot COUNT [--mode normal|rotate] [--view whole|parts] [--flip 0..3] [--seed N] [--picture FILE] [--interrupt] [--helps] [--window]";
 
     public bool Rotate { get; init; }
 
@@ -18,6 +18,8 @@ public sealed record RobotOptions(int Count)
     public string? Picture { get; init; }
 
     public bool Interrupt { get; init; }
+
+    public bool Helps { get; init; }
 
     public bool Window { get; init; }
 
@@ -39,6 +41,7 @@ public sealed record RobotOptions(int Count)
         ["--seed", var text, ..] when int.TryParse(text, out var seed) => (this with { Seed = seed }).With(args[2..]),
         ["--picture", var file, ..] => (this with { Picture = file }).With(args[2..]),
         ["--interrupt", ..] => (this with { Interrupt = true }).With(args[1..]),
+        ["--helps", ..] => (this with { Helps = true }).With(args[1..]),
         ["--window", ..] => (this with { Window = true }).With(args[1..]),
         _ => null,
     };

@@ -58,6 +58,7 @@ public sealed partial class GamePlay
         LogStart();
         var board = new BoardState(layout, Puzzle.Rotate, Rng.Shared, Bands.IsPortrait);
         Puzzle.Prepare?.Invoke(board);
+        PrepareLessons(board);
         art = new PieceArt(picture, layout, Puzzle.AtlasName);
         ShowBoard(board, art);
         StartClock();
@@ -68,6 +69,8 @@ public sealed partial class GamePlay
         Invoke(nameof(StartAtlas), 0.05f);
         GameplayReady = true;
         BeginPlay(board, tableView);
+        BeginMenu();
+        BeginLessons();
     }
 
     private void StartAtlas() => art!.StartAtlas();

@@ -15,6 +15,8 @@ public sealed partial class GamePlay
 
     private bool isHeldForShop;
 
+    public event Action<bool>? OnPreviewChanged;
+
     /// <summary>Where tools, tray and free table are now.</summary>
     public TableBands Bands => Trigger.Bands;
 
@@ -35,19 +37,28 @@ public sealed partial class GamePlay
     {
         if (!GameplayReady || gameComplete)
             return;
+        OnDisableHelp();
         Hand.Cancel();
-        if (!Board.onEdges())
+        if (Board.onEdges())
+            UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Edge_Power_Sound);
+        else
             Toast.Show("txt_noEdgePieces");
     }
 
     public void onPreview()
     {
+        OnDisableHelp();
         isShow = !isShow;
+        OnPreviewChanged?.Invoke(isShow);
         previewMark.ActiveSelf = isShow;
         if (isShow)
             FirebaseController.analytics.LogEventWithoutParameters("preview_used");
-        Tweens.Number(showImage, nameof(showImage.Strength), () => showImage.Strength, value => showImage.Strength = value, isShow ? 1 : 0, PreviewFadeSeconds);
+        FadePreview(isShow);
     }
+
+    /// <summary>Fades the faint picture in or out, whatever the player has chosen.</summary>
+    internal void FadePreview(bool isVisible) =>
+        Tweens.Number(showImage, nameof(showImage.Strength), () => showImage.Strength, value => showImage.Strength = value, isVisible ? 1 : 0, PreviewFadeSeconds);
 
     private void ShowBoard(BoardState board, PieceArt pieces)
     {
@@ -64,7 +75,7 @@ public sealed partial class GamePlay
     /// <summary>The board keeps its arrangement from the opening of the hint shop until it is on top again.</summary>
     private void OnScreenStatusUpdated(bool isSpawned, string screenName)
     {
-        if (isSpawned && screenName == "PowerShopPopup" && !gameComplete)
+        if (isSpawned && screenName == PowerShopPopup.ScreenName && !gameComplete)
         {
             isHeldForShop = true;
             OrientationDetector.Instance.LockOrientation(doHardLock: true);

@@ -32,6 +32,7 @@ public sealed partial class GamePlay : Component
         if (GameplayReady)
             EndSitting();
         art?.Dispose();
+        GameplaySettingManager.Reset();
 
         // No lock outlives its board.
         OrientationDetector.Existing?.UnlockOrientation(doForceUnlock: true);

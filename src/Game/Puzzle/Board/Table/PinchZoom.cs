@@ -19,14 +19,14 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     /// <summary>The view changed.</summary>
     public event Action? OnMoved;
 
+    /// <summary>The player is about to move the view.</summary>
+    public event Action<ViewGesture>? OnGesture;
+
     public BoardCamera Camera { get; private set; }
 
     public float ZoomOutMax { get; private set; }
 
-    /// <summary>While true the player cannot move the view, as during a lesson.</summary>
-    public bool IsLocked { get; set; }
-
-    private bool TakesInput => board is { InParts: false, IsComplete: false } && !IsLocked && !DataManagerScript.Instance.isFirstTimeGameLaunch;
+    private bool TakesInput => board is { InParts: false, IsComplete: false } && !DataManagerScript.Instance.isFirstTimeGameLaunch;
 
     /// <summary>The object in whose units the camera measures.</summary>
     private Node Window => Node.Parent!;
@@ -51,6 +51,13 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     }
 
     public void ResetZoom(float seconds) => Frame(subject, seconds);
+
+    /// <summary>The player asks for the whole board.</summary>
+    public void ResetByPlayer(float seconds)
+    {
+        OnGesture?.Invoke(ViewGesture.Reset);
+        ResetZoom(seconds);
+    }
 
     public void PanBy(Vector2 pixels) => Show(Camera.Panned(new Vector2(pixels.X, -pixels.Y) / Window.PixelsPerUnit));
 
@@ -83,6 +90,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     {
         if (!TakesInput)
             return;
+        OnGesture?.Invoke(pointers.Count > 1 ? ViewGesture.Zoom : ViewGesture.Pan);
         PanBy(e.Delta / pointers.Count);
         if (pointers is not [var first, var second])
             return;
@@ -98,6 +106,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     {
         if (!TakesInput || e.Scroll.Y == 0)
             return false;
+        OnGesture?.Invoke(ViewGesture.Zoom);
         Tween.Kill(this);
         wheel = (Limited((wheel?.Zoom ?? Camera.Zoom) * MathF.Pow(ZoomPerNotch, e.Scroll.Y)), e.In(Window));
         return true;

@@ -14,10 +14,12 @@ public sealed class TableBackground : Component
 
     public RawImage scrollBg { get; set; } = null!;
 
+    public static string PathOf(string name) => $"Pictures/Backgrounds/bg{name[(name.IndexOf('_') + 1)..].TryParseInt(1)}";
+
     /// <summary>Shows a background named "bg_" and its number; an unknown one is the plain table.</summary>
     public void Show(string name)
     {
-        var path = $"Pictures/Backgrounds/bg{name[(name.IndexOf('_') + 1)..].TryParseInt(1)}";
+        var path = PathOf(name);
         var picture = name == Plain ? null : Load(path);
         gameplayBg.Fit = picture is null ? PictureFit.Stretch : PictureFit.Cover;
         Replace(gameplayBg, picture ?? Texture.Draw(GlowSide, GlowSide, PaintPlainTable));

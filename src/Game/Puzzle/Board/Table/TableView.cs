@@ -66,8 +66,8 @@ public sealed class TableView : Component, ITable
 
     public void ResetZoom(float seconds)
     {
-        if (!board.InParts && !zoom.IsLocked)
-            zoom.ResetZoom(seconds);
+        if (!board.InParts)
+            zoom.ResetByPlayer(seconds);
     }
 
     public bool IsOverTray(Vector2 pixel) => tray.Contains(pixel);

@@ -1,0 +1,29 @@
+namespace Pexlor;
+
+// How the menu and the switches that it shares with the tools are tied to this board.
+public sealed partial class GamePlay : IBackHandler
+{
+    [Child("Tools/Buttons/Menu")] private SettingButtonManage settingButtonManage = null!;
+    [Child("Tools/Buttons/Hint")] private Node HintPowerButton = null!;
+
+    public SettingButtonManage Menu => settingButtonManage;
+
+    /// <summary>Escape closes a lesson, or else works the menu. The board itself stays.</summary>
+    bool IBackHandler.OnBackButton()
+    {
+        if (isHelpShow && !settingHelpShow && ShownHelp != LessonPlan.IdleHand)
+            OnDisableHelp();
+        else if (settingButtonManage.IsLive)
+            settingButtonManage.onSettingButton();
+        return false;
+    }
+
+    private void BeginMenu()
+    {
+        // The first puzzle is only about dragging.
+        settingButtonManage.Node.ActiveSelf = HintPowerButton.ActiveSelf = !Puzzle.IsTutorial;
+        OnTablePressed += settingButtonManage.onSettingDrag;
+        OnPuzzleCompleted += settingButtonManage.onSettingDrag;
+        Board.OnChanged += () => GameplaySettingManager.SetEdgesStatus(Board.cornerStatus);
+    }
+}

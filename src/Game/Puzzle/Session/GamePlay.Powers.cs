@@ -1,0 +1,76 @@
+namespace Pexlor;
+
+// The helps that move pieces: the hint and tidying up.
+public sealed partial class GamePlay
+{
+    private const float HintZoomSeconds = 0.25f;
+    private const float CleanGapSeconds = 0.05f;
+    private const float LongestCleanSeconds = 1;
+
+    /// <summary>The pieces that tidying up would take: loose on the board and joined to nothing.</summary>
+    public IEnumerable<PiceDetails> SinglePieceList => Board.LooseGroups.Where(group => group.IsLone).Select(group => group.Members[0]);
+
+    /// <summary>Spends a hint on a piece; with none left, offers more.</summary>
+    public void OnHintPowerClick()
+    {
+        if (gameComplete)
+            return;
+        ClearForPower();
+        var profile = UserProfile.Instance;
+        if (profile.GetPowerCount() < 1)
+        {
+            StackManager.Instance.SpawnUIScreen(PowerShopPopup.ScreenName);
+            return;
+        }
+
+        if (!HintPower())
+            return;
+        FirebaseController.analytics.LogEventWithoutParameters("hint_used");
+
+        // No crash may keep the payment and lose the piece.
+        UserProfile.SaveTogether(() =>
+        {
+            profile.UpdatePowerCount(GameRewardType.HintPower, -1);
+            SaveGame();
+        });
+    }
+
+    /// <summary>Flies every single piece back into the part of the tray that is in sight.</summary>
+    public void OnCleanPowerClick()
+    {
+        ClearForPower();
+        var singles = SinglePieceList.ToArray();
+        if (singles.Length == 0)
+            return;
+        FirebaseController.analytics.LogEventWithoutParameters("clean_used");
+        Sound.Play("sweep");
+
+        Rng.Shared.Shuffle(singles);
+        var slot = Table.TraySlotAt(Tray.Node.PixelBounds.Center);
+        var gap = Math.Min(CleanGapSeconds, LongestCleanSeconds / singles.Length);
+        foreach (var (index, piece) in singles.Index())
+            PuttingBackPice(piece, index * gap, slot + index);
+    }
+
+    /// <summary>Places a piece, or two on a board without any, so that there is something to build on.</summary>
+    private bool HintPower()
+    {
+        var isFirst = Board.fixedPieceCount == 0;
+        if (HintChoice.Next(Board, Rng.Shared) is not { } piece)
+            return false;
+
+        Sound.Play("hint");
+        if (!Board.InParts)
+            Zoom.ResetZoom(HintZoomSeconds);
+        PlusPower(piece);
+        if (isFirst && HintChoice.Next(Board, Rng.Shared) is { } neighbour)
+            PlusPower(neighbour);
+        return true;
+    }
+
+    private void ClearForPower()
+    {
+        OnDisableHelp();
+        settingButtonManage.onSettingDrag();
+    }
+}

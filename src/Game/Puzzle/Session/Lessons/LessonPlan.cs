@@ -1,0 +1,41 @@
+namespace Pexlor;
+
+/// <summary>Which lessons a puzzle brings, after the tutorial: zooming first, the menu in a later puzzle, then turning pieces.</summary>
+/// <param name="Pinch">One card about zooming, for when the three steps are switched off.</param>
+public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bool Pinch, bool IdleHint)
+{
+    // The templates in Prefabs/Lessons. Each names the preferences that it sets.
+    public const string DragLesson = "help_anim";
+    public const string DragReminder = "DragReminder";
+    public const string IdleHand = "HelpObject";
+    public const string ZoomLesson = "ZoomHand_Anim";
+    public const string PinchLesson = "PinchZoomHelp";
+    public const string MenuLesson = "offlineSettingHelp";
+    public const string RotationLesson = "help_anim-rotate";
+
+    public static bool KnowsZoom => IsSet("ZoomAnimHelpDone");
+
+    public static bool KnowsMenu => IsSet("SettingButtonHelpDone");
+
+    private static bool TeachesZoomInSteps => FirebaseController.remoteConfig.abtest_gameplay_pinchzoom_help == 1;
+
+    public static LessonPlan For(PuzzleStart puzzle)
+    {
+        if (puzzle.IsTutorial)
+            return default;
+
+        var isSolo = puzzle.Origin != IsFromPuzzle.PlayMultiplayer;
+        var zoom = HasZoomLesson(puzzle) && !KnowsZoom;
+        return new LessonPlan(
+            Zoom: zoom,
+            Menu: isSolo && !zoom && !KnowsMenu && !puzzle.SaveName.IsDaily,
+            Rotation: puzzle.Rotate && !IsSet("HelpRotateMode"),
+            Pinch: isSolo && !puzzle.InParts && !TeachesZoomInSteps && IsSet("HelpNormalMode") && !IsSet("PinchZoomHelpDone"),
+            IdleHint: !puzzle.Rotate);
+    }
+
+    public static bool HasZoomLesson(PuzzleStart puzzle) =>
+        TeachesZoomInSteps && puzzle is { InParts: false, IsTutorial: false, Origin: not IsFromPuzzle.PlayMultiplayer };
+
+    private static bool IsSet(string key) => Prefs.GetInt(key) == 1;
+}

@@ -1,0 +1,136 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>The zoom lesson: zoom, move, reset. The board shows each step by itself until the player takes over; doing a step leads to the next.</summary>
+public sealed class ZoomMoveTap_Help : Lesson
+{
+    private const float GlideSeconds = 0.5f;
+    private const float TryingSeconds = 1.2f;
+
+    private static readonly ViewGesture[] Taught = [ViewGesture.Zoom, ViewGesture.Pan, ViewGesture.Reset];
+
+    [Child("Steps")] private LessonCard[] steps = [];
+    [Child("Hand")] private Node hand = null!;
+
+    private Routine? demonstration;
+    private bool hasPlayerMovedView;
+
+    public int HelpNo { get; private set; }
+
+    private PinchZoom Zoom => Game.Zoom;
+
+    public void OnCloseButtonPressed()
+    {
+        CancelInvoke();
+        if (HelpNo == steps.Length - 1)
+        {
+            Close();
+            return;
+        }
+
+        HelpNo++;
+        ShowStep();
+    }
+
+    protected override void Enable()
+    {
+        base.Enable();
+        Game.OnTablePressed += StopDemonstration;
+        Zoom.OnGesture += OnGesture;
+
+        // A bare mat looks the same at every zoom.
+        Game.FadePreview(true);
+        ShowStep();
+    }
+
+    protected override void Disable()
+    {
+        base.Disable();
+        Game.OnTablePressed -= StopDemonstration;
+        Zoom.OnGesture -= OnGesture;
+    }
+
+    protected override void LateUpdate() => hand.WorldPosition = Game.Table.piceHolder.WorldPosition;
+
+    protected override void Closing()
+    {
+        CancelInvoke();
+        StopDemonstration();
+        Game.FadePreview(Game.isShow);
+        if (!hasPlayerMovedView)
+            Zoom.ResetZoom(GlideSeconds);
+
+        // The menu is where the lesson can be found again.
+        Effects.Spawn("sparkle", Game.Menu.Node);
+    }
+
+    private void ShowStep()
+    {
+        foreach (var (index, step) in steps.Index())
+            step.Node.ActiveSelf = index == HelpNo;
+        StopDemonstration();
+        if (!hasPlayerMovedView)
+            demonstration = StartRoutine(HelpNo switch { 0 => OnHelpAnima(), 1 => OnHelpAnim_1(), _ => OnHelpAnim_2() });
+    }
+
+    private void OnGesture(ViewGesture gesture)
+    {
+        if (!IsOpen)
+            return;
+        hasPlayerMovedView = true;
+        StopDemonstration();
+        if (gesture == Taught[HelpNo] && !IsInvoking())
+            Invoke(nameof(OnCloseButtonPressed), TryingSeconds);
+    }
+
+    private void StopDemonstration()
+    {
+        if (demonstration is null)
+            return;
+        demonstration.Stop();
+        demonstration = null;
+        Zoom.MoveHelpEnd();
+        hand.ActiveSelf = false;
+    }
+
+    private IEnumerator OnHelpAnima()
+    {
+        while (true)
+        {
+            Zoom.ResetZoom(GlideSeconds);
+            yield return Wait.Seconds(1);
+            Zoom.ZoomHelpCalled(issetPos: false);
+            yield return Wait.Seconds(1.5);
+        }
+    }
+
+    private IEnumerator OnHelpAnim_1()
+    {
+        Zoom.ZoomHelpCalled(issetPos: true);
+        yield return Wait.Seconds(1);
+        hand.ActiveSelf = true;
+        Zoom.MoveHelpCalled();
+    }
+
+    private IEnumerator OnHelpAnim_2()
+    {
+        while (true)
+        {
+            Zoom.ZoomHelpCalled(issetPos: true);
+            yield return Wait.Seconds(1);
+            hand.ActiveSelf = true;
+            for (var tap = 0; tap < 2; tap++)
+            {
+                yield return hand.ScaleTo(0.86f, 0.1f).After(0.05f);
+                Effects.Spawn("ring", Node, hand.LocalPosition);
+                yield return hand.ScaleTo(1, 0.1f);
+            }
+
+            Zoom.ResetZoom(GlideSeconds);
+            yield return Wait.Seconds(0.7);
+            hand.ActiveSelf = false;
+            yield return Wait.Seconds(1);
+        }
+    }
+}

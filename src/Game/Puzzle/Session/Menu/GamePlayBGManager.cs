@@ -1,0 +1,44 @@
+namespace Pexlor;
+
+/// <summary>The chooser of backgrounds: a click lays one on the table at once, paying for it first if need be.</summary>
+public sealed class GamePlayBGManager : Component
+{
+    private readonly List<BackgroundSwatch> swatches = [];
+
+    [Child("Swatches/bg-template")] private Node backgroundTemplate = null!;
+
+    protected override void Enable() => SetBGData();
+
+    private static void ReportPurchase(GamePlayBackgroundDetails bought)
+    {
+        var currency = bought.Currency == Currency.Coins ? VirtualCurrency.Coin : VirtualCurrency.Ticket;
+        LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Background, currency, bought.Price);
+        NotEnougCurrencyhNotification.ShowPurchase();
+        Sound.Play("purchase");
+    }
+
+    // The order is settled when the chooser opens, so that nothing moves under the pointer after a purchase.
+    private void SetBGData()
+    {
+        swatches.ForEach(swatch => swatch.Node.DestroyNow());
+        swatches.Clear();
+        foreach (var entry in BackgroundOrder.Of(UserProfile.Instance.BGDetails))
+        {
+            var copy = backgroundTemplate.Copy(name: $"bg_{entry.backgroundId}", prepare: node => node.Get<BackgroundSwatch>()!.Background = entry);
+            swatches.Add(copy.Get<BackgroundSwatch>()!);
+        }
+    }
+
+    private void Choose(BackgroundSwatch chosen)
+    {
+        var background = chosen.Background;
+        var wasOwned = background.IsOwned;
+        if (!UserProfile.Instance.TryBuyBackground(background))
+            return;
+
+        Node.GetAbove<GamePlay>()!.manageGameplayBackGround(chosen.Node.Name);
+        swatches.ForEach(swatch => swatch.Refresh());
+        if (!wasOwned)
+            ReportPurchase(background);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Pexlor;
+
+/// <summary>The menu button: opens and closes the menu, which neither dims the table nor stops play.</summary>
+public sealed class SettingButtonManage : Component
+{
+    private const float OpeningSeconds = 0.2f;
+
+    [Child("On")] private Node mark = null!;
+
+    public Node SettingsPanel { get; set; } = null!;
+
+    /// <summary>The menu is open.</summary>
+    public bool isSettingEnabled => SettingsPanel.ActiveSelf;
+
+    /// <summary>The player has found the menu during this puzzle.</summary>
+    public bool HasBeenOpened { get; private set; }
+
+    private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
+
+    public void onSettingButton()
+    {
+        Game.OnDisableHelp();
+        if (isSettingEnabled)
+            onSettingDrag();
+        else if (!Game.gameComplete)
+            Open();
+    }
+
+    /// <summary>Closes the menu and its chooser, if they are open.</summary>
+    public void onSettingDrag()
+    {
+        if (!isSettingEnabled)
+            return;
+        SettingsPanel.ActiveSelf = mark.ActiveSelf = false;
+        GameplaySettingManager.SetBackgroundStatus(false);
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Setting_BG_Chang_Whoosh_out);
+    }
+
+    public void onExitButton() => Game.onExit();
+
+    public void onPreviewButton() => Game.onPreview();
+
+    private void Open()
+    {
+        Game.Hand.Cancel();
+        HasBeenOpened = true;
+        SettingsPanel.ActiveSelf = mark.ActiveSelf = true;
+        SettingsPanel.Scale = new Vector2(0.92f);
+        SettingsPanel.ScaleTo(1, OpeningSeconds).Eased(Ease.BackOut);
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Setting_BG_Chang_Whoosh_in);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Pexlor;
+
+/// <summary>Lets the button beside it rest while there is nothing to tidy up.</summary>
+public sealed class CleanPowerButton : Component
+{
+    private const float RestingAlpha = 0.5f;
+
+    protected override void Enable()
+    {
+        var hasWork = Node.GetAbove<GamePlay>()!.SinglePieceList.Any();
+        Node.Get<Button>()!.Interactable = hasWork;
+        Node.Group().Alpha = hasWork ? 1 : RestingAlpha;
+    }
+}

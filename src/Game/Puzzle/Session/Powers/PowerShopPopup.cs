@@ -1,0 +1,58 @@
+namespace Pexlor;
+
+/// <summary>Offers hints for coins or for a video, and closes once they are granted.</summary>
+public sealed class PowerShopPopup : Component
+{
+    public const string ScreenName = "PowerShopPopup";
+
+    [Child("MainContent/Card/Offers")] private Node ContentHolder = null!;
+
+    private HintOffer?[] offers = [];
+
+    public void OnFreeVideoButtonPressed()
+    {
+        if (RewardedAdListener.Instance.IsRewardedAdAvailable())
+            RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.HintPower);
+        else
+            Toast.Show("txt_noVideoNow");
+    }
+
+    public void OnCoinButtonPressed(int value)
+    {
+        if (offers[value] is { Coins: { } price } offer && UserProfile.TryPay(Currency.Coins, price, () => CallPowerCount(offer)))
+            StackManager.Instance.Close(Node);
+    }
+
+    protected override void Enable()
+    {
+        RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
+        var settings = FirebaseController.remoteConfig;
+        offers = HintOffer.Parse(settings.HintPower_Coin_ShopValue);
+        if (settings.AllVideoBtnOnOff == 0)
+            offers[0] = null;
+        foreach (var (slot, offer) in ContentHolder.Children.Zip(offers))
+            Fill(slot, offer);
+    }
+
+    protected override void Disable() => RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
+
+    private static void Fill(Node slot, HintOffer? offer)
+    {
+        slot.ActiveSelf = offer is not null;
+        if (offer is null)
+            return;
+        slot.Find("desc")!.Get<Text>()!.SetId(offer.Hints > 1 ? "txt_powersCount" : "txt_powerCount", ("###", $"{offer.Hints}"));
+        if (offer.Coins is { } price)
+            slot.Find("btn-buy/Label")!.Get<Text>()!.Value = price.ToString("N0");
+    }
+
+    private static void CallPowerCount(HintOffer offer) => UserProfile.Instance.UpdatePowerCount(GameRewardType.HintPower, offer.Hints);
+
+    private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
+    {
+        if (placement != AdPlacement.HintPower || offers[0] is not { } offer)
+            return;
+        CallPowerCount(offer);
+        StackManager.Instance.Close(Node);
+    }
+}

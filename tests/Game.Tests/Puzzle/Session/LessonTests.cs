@@ -1,0 +1,169 @@
+using Pexlor.Benchmarks;
+
+namespace Pexlor.Tests;
+
+public sealed class LessonTests : IDisposable
+{
+    private TestGame test = null!;
+
+    private HeadlessHost Host => test.Host;
+
+    private static GamePlay Game => GamePlay.Instance!;
+
+    private static Vector2 EmptySpot => Game.Table.piceHolder.ToPixels(new Vector2(0, -100));
+
+    private static string? Words => Game.Node.Find($"Lessons/{Game.ShownHelp}")!.AllBelow<LessonCard>()
+        .Single(card => card.IsLive).Node.Find("Row/Words/Message")!.Get<Text>()!.Id;
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void TheTutorialHelpsAfterEveryTryUntilAPieceIsPlaced()
+    {
+        StartTutorial();
+        Assert.Equal((18, 21), (Game.Board.fixedPieceCount, Game.Board.Tray[3]._PiceName));
+        Assert.False(Game.Menu.IsLive);
+        Host.RunUntil(() => Game.ShownHelp == LessonPlan.DragLesson, seconds: 2);
+
+        var (robot, piece) = (new Robot(Game), Game.xposforHelp!);
+        Host.Play(robot.Carry(piece, () => robot.PixelOf(Game.Board.totalPiecesList[17]._DummyPosition)));
+        Assert.Null(Game.ShownHelp);
+        Host.RunUntil(() => Game.ShownHelp == LessonPlan.DragReminder, seconds: 4);
+
+        Host.Press(Key.Escape);
+        Host.Run(6);
+        Assert.False(Game.isHelpShow || Game.Menu.isSettingEnabled);
+
+        Host.Play(robot.Carry(piece, () => robot.PixelOf(piece._DummyPosition)));
+        Host.Run(6);
+        Assert.Equal((19, null), (Game.Board.fixedPieceCount, Game.ShownHelp));
+    }
+
+    [Fact]
+    public void APlayerWhoStartsAtOnceIsLeftAlone()
+    {
+        StartTutorial();
+        Host.Run(0.7);
+        var robot = new Robot(Game) { Mistakes = 0 };
+        Host.Play(robot.Carry(Game.xposforHelp!, () => robot.PixelOf(Game.xposforHelp!._DummyPosition)));
+        Assert.Empty(LessonsWithin(seconds: 8));
+    }
+
+    [Fact]
+    public void ANewPlayerMeetsEachLessonOnceAndInOrder()
+    {
+        StartAfterTutorial();
+        List<string> Play(bool rotate)
+        {
+            Open(new(BoardSamples.Picture, 24) { Rotate = rotate });
+            return LessonsWithin(seconds: 3);
+        }
+
+        Assert.Equal([LessonPlan.ZoomLesson], Play(rotate: true));
+        Assert.Equal(8, Game.Board.fixedPieceCount);
+        Assert.Equal([LessonPlan.MenuLesson], Play(rotate: false));
+        Assert.Equal(0, Game.Board.fixedPieceCount);
+        Assert.Equal([LessonPlan.RotationLesson], Play(rotate: true));
+        test.Restart();
+        Assert.Empty(Play(rotate: true));
+    }
+
+    [Fact]
+    public void DoingAZoomStepLeadsOnAndTheWordsFollowTheDevice()
+    {
+        StartAfterTutorial();
+        Open(new(BoardSamples.Picture, 70));
+        Host.RunUntil(() => Game.Zoom.Camera.Zoom > 1.4f, seconds: 4);
+        Assert.Equal("txt_lessonZoomMouse", Words);
+
+        Host.Wheel(EmptySpot, 1);
+        Host.Run(1.5);
+        Assert.Equal("txt_lessonMoveMouse", Words);
+        Host.Drag(EmptySpot, EmptySpot + new Vector2(80, 0), kind: PointerKind.Finger);
+        var view = Game.Zoom.Camera;
+        Host.Run(3);
+        Assert.Equal(("txt_lessonResetFinger", view), (Words, Game.Zoom.Camera));
+
+        Host.Click(EmptySpot);
+        Host.Click(EmptySpot);
+        Host.Run(1.5);
+        Assert.Equal((false, true, 1), (Game.isHelpShow, LessonPlan.KnowsZoom, Game.Zoom.Camera.Zoom));
+    }
+
+    [Fact]
+    public void TakingAPieceEndsTheZoomLessonAndBringsTheBoardBack()
+    {
+        StartAfterTutorial();
+        Open(new(BoardSamples.Picture, 70));
+        Host.RunUntil(() => Game.Zoom.Camera.Zoom > 1.4f, seconds: 4);
+        Host.Play(new Robot(Game).Carry(Game.Board.Tray[0], () => EmptySpot));
+        Host.Run(3);
+
+        Assert.Equal((false, 1), (Game.isHelpShow, Game.Zoom.Camera.Zoom));
+        Assert.Equal(0, Game.Node.GetBelow<BoardPreview>()!.Strength);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheIdleHandComesOnlyToAnUntouchedBoardAndLeavesByItself(bool touched)
+    {
+        StartAfterTutorial("ZoomAnimHelpDone", "SettingButtonHelpDone");
+        Open(new(BoardSamples.Picture, 24));
+        Host.Run(9);
+        if (touched)
+            Host.Click(EmptySpot);
+        Host.Run(2);
+        Assert.Equal(touched ? null : LessonPlan.IdleHand, Game.ShownHelp);
+        Host.Run(8);
+        Assert.False(Game.isHelpShow);
+    }
+
+    [Fact]
+    public void WithoutTheThreeStepsOneCardTellsOfZooming()
+    {
+        StartAfterTutorial("HelpNormalMode", "SettingButtonHelpDone");
+        FirebaseController.remoteConfig.abtest_gameplay_pinchzoom_help = 0;
+        foreach (var expected in new[] { LessonPlan.PinchLesson, null })
+        {
+            Open(new(BoardSamples.Picture, 24));
+            Host.Run(1);
+            Host.Play(new Robot(Game).Carry(Game.Board.Tray[0], () => EmptySpot));
+            Assert.Equal(expected, Game.ShownHelp);
+        }
+    }
+
+    private static void Open(PuzzleStart start)
+    {
+        GamePlay.Instance?.onExit();
+        StackManager.Instance.CloseAbove(EpisodeScreen.Instance!.Node);
+        GamePlay.Open(start);
+    }
+
+    private void StartTutorial()
+    {
+        test = new TestGame(new GameOptions());
+        Host.RunUntil(() => GamePlay.Instance is not null);
+    }
+
+    private void StartAfterTutorial(params string[] learnt) => test = new TestGame(new GameOptions(), () =>
+    {
+        foreach (var key in learnt.Append("isFirstTimeGameLaunch"))
+            Prefs.SetInt(key, 1);
+    });
+
+    /// <summary>Closes each lesson by its button, and names them.</summary>
+    private List<string> LessonsWithin(int seconds)
+    {
+        List<string> seen = [];
+        for (var second = 0; second < seconds; second++)
+        {
+            Host.Run(1);
+            if (Game.ShownHelp is not { } name)
+                continue;
+            seen.Add(name);
+            Host.Click(Game.Node.Find($"Lessons/{name}")!.Tree().First(node => node is { Name: "btn_close", IsActive: true }));
+        }
+        return seen;
+    }
+}

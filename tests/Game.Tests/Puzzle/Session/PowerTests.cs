@@ -1,0 +1,126 @@
+using Pexlor.Benchmarks;
+
+namespace Pexlor.Tests;
+
+public sealed class PowerTests : IDisposable
+{
+    private const string Hint = "Tools/Buttons/Hint";
+
+    private readonly TestGame test = new();
+
+    private HeadlessHost Host => test.Host;
+
+    private static GamePlay Game => GamePlay.Instance!;
+
+    private static int Hints => UserProfile.Instance.GetPowerCount();
+
+    private static bool IsShopOpen => StackManager.Instance.Find(PowerShopPopup.ScreenName) is not null;
+
+    public void Dispose() => test.Dispose();
+
+    [Theory]
+    [InlineData(35, false, false)]
+    [InlineData(70, true, true)]
+    public void TheRobotUsesEveryHelpAndStillSolvesThePuzzle(int pieces, bool rotate, bool inParts)
+    {
+        Open(new(BoardSamples.Picture, pieces) { Rotate = rotate, InParts = inParts });
+        var robot = new Robot(Game) { Helps = 0.3, Mistakes = 0.3, Interruptions = 0.1 };
+        Host.Play(robot.Solve());
+        Assert.True(robot.HelpsUsed >= robot.KindsOfHelp);
+    }
+
+    [Fact]
+    public void ADoubleClickTakesOneHintAndACrashKeepsItsPieces()
+    {
+        var name = Open(new(BoardSamples.Picture, 35)).SaveName;
+        var before = Hints;
+        Host.Click(Game.Node.Find(Hint)!);
+        Host.Click(Game.Node.Find(Hint)!);
+        Assert.Equal([true, true], Game.Board.totalPiecesList.Where(piece => piece._IsFixed).Select(piece => piece._IsCornerPice));
+
+        SafeFile.Flush();
+        test.CrashAndRestart();
+        Assert.Equal(before - 1, Hints);
+        Assert.Equal(2, SaveGameFileFinder.Instance.Read(name)!._currGameList.Count);
+    }
+
+    [Fact]
+    public void AHintForTheLastPieceEndsThePuzzleAndNoFurtherOneIsTaken()
+    {
+        var game = Open(new(BoardSamples.Picture, 24) { Prepare = board => board.PlaceInAdvance(Enumerable.Range(0, 23)) });
+        var before = Hints;
+        game.OnHintPowerClick();
+        game.OnHintPowerClick();
+
+        Assert.Equal((true, before - 1), (game.gameComplete, Hints));
+        Assert.Null(SaveGameFileFinder.Instance.Find(game.SaveName));
+    }
+
+    [Theory]
+    [InlineData("Small", 100, 0, 3)]
+    [InlineData("Small", 99, 99, 0)]
+    [InlineData("Large", 600, 350, 10)]
+    public void HintsCostThePriceShownOnce(string offer, int coins, int coinsLeft, int hints)
+    {
+        UserProfile.Instance.userData.HintPowerCount = 0;
+        UserProfile.DeductCoins(UserProfile.CoinBalance);
+        UserProfile.AddCoins(coins);
+        var pixel = OpenShop(offer).PixelBounds.Center;
+        Host.Click(pixel);
+        Host.Click(pixel);
+
+        Assert.Equal((coinsLeft, hints, hints == 0), (UserProfile.CoinBalance, Hints, IsShopOpen));
+        Assert.Equal(0, Game.Board.fixedPieceCount);
+        Assert.Equal(hints == 0, Game.Node.Find($"{Hint}/PowerPlusPurchase")!.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(2, 0)]
+    public void OnlyAVideoWatchedToItsEndGivesAHint(int secondsWatched, int hints)
+    {
+        UserProfile.Instance.userData.HintPowerCount = 0;
+        Host.Click(OpenShop("Video"));
+        Host.Run(secondsWatched);
+        Assert.Equal(hints == 0, IsShopOpen);
+        Host.Press(Key.Escape);
+        Host.Run(6);
+        Assert.Equal(hints, Hints);
+    }
+
+    [Fact]
+    public void OffersThatMakeNoSenseAreLeftOut()
+    {
+        Assert.Equal([new(null, 1), new(100, 3), new(150, 5), new(250, 10)], HintOffer.Parse("Video_1,100_3,150_5,250_10,400_20"));
+        Assert.Equal([null, null, null, null], HintOffer.Parse("50_1,-5_3,x_2,10_0"));
+        Assert.Equal([null, null, null, null], HintOffer.Parse(""));
+    }
+
+    [Fact]
+    public void TidyingUpAFullTableTakesNoLongerThanAMoment()
+    {
+        var game = BoardSamples.Open(new(BoardSamples.Picture, 280), locked: 0, loose: 120);
+        Host.Run(0.5);
+        Host.Play(new Robot(game).TidyUp());
+        Host.Run(0.8);
+
+        Assert.Equal(280, game.Board.Tray.Count);
+        Assert.Empty(game.Table.AirLayer.AllBelow<AirPieces>());
+        game.Menu.onSettingButton();
+        Assert.False(game.Node.GetBelow<CleanPowerButton>()!.Node.Get<Button>()!.Interactable);
+    }
+
+    private GamePlay Open(PuzzleStart start)
+    {
+        GamePlay.Open(start);
+        Host.Run(0.5);
+        return Game;
+    }
+
+    private Node OpenShop(string offer)
+    {
+        Host.Click(Open(new(BoardSamples.Picture, 24)).Node.Find(Hint)!);
+        Host.Run(0.5);
+        return StackManager.Instance.PeekScreen()!.Find($"MainContent/Card/Offers/{offer}/btn-buy")!;
+    }
+}
