@@ -91,9 +91,9 @@ public sealed class PowerTests : IDisposable
     [Fact]
     public void OffersThatMakeNoSenseAreLeftOut()
     {
-        Assert.Equal([new(null, 1), new(100, 3), new(150, 5), new(250, 10)], HintOffer.Parse("Video_1,100_3,150_5,250_10,400_20"));
-        Assert.Equal([null, null, null, null], HintOffer.Parse("50_1,-5_3,x_2,10_0"));
-        Assert.Equal([null, null, null, null], HintOffer.Parse(""));
+        Assert.Equal<HintOffer?>([new(null, 1), new(100, 3), new(150, 5), new(250, 10)], HintOffer.Parse("Video_1,100_3,150_5,250_10,400_20").ToList());
+        Assert.Equal<HintOffer?>([null, null, null, null], HintOffer.Parse("50_1,-5_3,x_2,10_0").ToList());
+        Assert.Equal<HintOffer?>([null, null, null, null], HintOffer.Parse("").ToList());
     }
 
     [Fact]
