@@ -44,9 +44,10 @@ public sealed class SessionStartTests
         host.RunUntil(() => GamePlay.Instance is not null);
         Assert.Equal(choice, GamePlay.Instance!.SaveName.Picture);
 
+        // The zoom lesson has laid the corners, so there is a game to go on with.
         game.Restart();
         game.Host.Run(0.5);
-        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        Assert.Equal(nameof(LastPuzzleContinue), Top);
     }
 
     [Fact]
