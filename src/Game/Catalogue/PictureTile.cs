@@ -32,11 +32,11 @@ public sealed class PictureTile : Component
     public void Show(MyCollectionImgDataDetails details)
     {
         Save = null;
-        Node.Name = photo.Picture = details.Picture.Name;
+        Node.Name = photo.Picture = details.ImgName;
         title?.Id = details.Picture.TitleId;
         progress.Show(details.Progress);
-        ShowPieces(details.Completion?.puzzleSelect ?? 0, details.Completion?.puzzleMode == 1);
-        tick.ActiveSelf = details.IsPuzzleCompleted;
+        ShowPieces(details.CompletedPieces, details.IsCompletedRotated);
+        tick.ActiveSelf = details.CompletedPieces > 0;
     }
 
     /// <param name="isMarked">Whether it is chosen for removal; none while nothing is being chosen.</param>

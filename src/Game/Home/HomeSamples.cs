@@ -47,7 +47,7 @@ internal static class HomeSamples
     private static void Play(int games)
     {
         var pictures = FreePictures.All;
-        PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo(pictures[1].Name, puzzleSelect: 140, puzzleMode: 1), overrightIfExists: true);
+        SampleGames.Solve(pictures[1].Name, pieces: 140, mode: 1);
         for (var i = games - 1; i >= 0; i--)
         {
             var name = new SaveName(pictures[((i * 10) + 2) % pictures.Count].Name, Games[i].Pieces, Rotates: i == 2);

@@ -14,7 +14,7 @@ public sealed class MyPuzzlesTests : IDisposable
         SampleGames.Save(Newest, locked: 35, ago: TimeSpan.FromDays(1));
         SampleGames.Save(Turned, locked: 1, ago: TimeSpan.FromDays(2));
         SampleGames.Save(new SaveName("a_picture_that_is_gone", 35), locked: 3);
-        PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo(Oldest.Picture, puzzleSelect: 140), overrightIfExists: true);
+        SampleGames.Solve(Oldest.Picture, pieces: 140);
         Press("btn-play");
     }
 

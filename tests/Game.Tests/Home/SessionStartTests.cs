@@ -67,6 +67,19 @@ public sealed class SessionStartTests
         Assert.True(UIAudioController.Instance.BGAudioSource is { IsPlaying: true, IsFadingOut: false });
     }
 
+    [Fact]
+    public void TheHomeGetsItsPicturesBehindTheOffer()
+    {
+        using var game = Returning();
+        game.Host.Run(0.5);
+
+        var home = EpisodeScreen.Instance!.Node;
+        Assert.Equal(1, CanvasGroup.AlphaOf(home));
+        Assert.NotNull(home.GetBelow<Showpiece>()!.Node.Get<RawImage>()!.Texture);
+        game.Host.Click(home.Find("Bottom-Panel/btn-friends")!.PixelBounds.Center);
+        Assert.Null(StackManager.Instance.Find(DownloadMorePuzzleScreen.ScreenName));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -11,12 +11,13 @@ internal static class ScreenRules
     ];
 
     /// <summary>Screens that hide the home screen, which otherwise stays alive under popups.</summary>
+    /// <remarks>The resume offer is not among them: it comes before the home has its pictures, and would stand on a still of empty cards.</remarks>
     public static readonly HashSet<string> EpisodeScreensHide =
     [
         "AchievementScreen", "AddNickNamePopup", "Chest_StartUnlock", "ChestRewardScreen", "Congratulation_Leaderboard",
         "Connection-Lost", "CreateOwnPuzzlePopup", "DailyPuzzlePopup", "DateTimeInAccurate", "DiscoveryCameraScreen",
         "DiscoveryOffline", "DownloadConfirmationPopup", "DynamicLinkDownload", "DynamicLinkExpired", "EnterName",
-        "FreeCoinPopup", "GDPRPopup", "InformationScreenFilter", "LastPuzzleContinue", "LastWeekResultScreen", "LeaderBoard",
+        "FreeCoinPopup", "GDPRPopup", "InformationScreenFilter", "LastWeekResultScreen", "LeaderBoard",
         "LeaderBoardTournamentOver", "LevelTournament_15_Intro", "LevelTournament_15_LevelReward", "LevelTournament_15_Rewards",
         "LevelTournament_15_Start", "LevelTournament_15_Waiting", "LevelTournament_7_Intro", "LevelTournament_7_Rewards",
         "LevelTournament_7_Start", "LevelTournament_7_Waiting", "LevelTournament_Loss", "LevelTournamentContainer",

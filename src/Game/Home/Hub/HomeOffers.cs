@@ -3,21 +3,24 @@ namespace Pexlor;
 /// <summary>The pictures that the home shows: the last started game or the pick of the day on the large card, and a few more to try.</summary>
 public sealed record HomeOffers(string Picture, SaveName? Save, IReadOnlyList<MyCollectionImgDataDetails> Suggestions)
 {
-    /// <summary>Untouched pictures come first, each from another category while there is one; the order changes from day to day.</summary>
-    public static HomeOffers Choose(IReadOnlyList<MyCollectionImgDataDetails> pictures, StartedGame? newest, DateOnly day, int suggestions)
+    /// <summary>Untouched pictures come first, each from another category while there is one, and started ones never; the order changes from day to day.</summary>
+    public static HomeOffers Choose(IReadOnlyList<MyCollectionImgDataDetails> pictures, IReadOnlyList<StartedGame> newestFirst, DateOnly day, int suggestions)
     {
-        var shuffled = pictures.Where(details => details.Picture.Name != newest?.Name.Picture).ToArray();
+        // Shuffled before any is left out, so that starting one picture does not deal all the others anew.
+        var shuffled = pictures.ToArray();
         new Random(day.DayNumber).Shuffle(shuffled);
         var ranked = shuffled
-            .GroupBy(details => (details.IsUntouched, details.Picture.CategoryId))
-            .SelectMany(group => group.Index())
+            .GroupBy(details => details.Picture.CategoryId)
+            .SelectMany(category => category.Where(details => !IsStarted(details)).OrderByDescending(details => details.IsUntouched).Index())
             .OrderByDescending(entry => entry.Item.IsUntouched)
             .ThenBy(entry => entry.Index)
             .Select(entry => entry.Item)
             .ToList();
 
-        return newest is not null
+        return newestFirst is [var newest, ..]
             ? new(newest.Name.Picture, newest.Name, [.. ranked.Take(suggestions)])
-            : new(ranked.FirstOrDefault()?.Picture.Name ?? PuzzlePictures.Tutorial, Save: null, [.. ranked.Skip(1).Take(suggestions)]);
+            : new(ranked.FirstOrDefault()?.ImgName ?? PuzzlePictures.Tutorial, Save: null, [.. ranked.Skip(1).Take(suggestions)]);
+
+        bool IsStarted(MyCollectionImgDataDetails details) => newestFirst.Any(game => game.Name.Picture == details.ImgName);
     }
 }

@@ -19,8 +19,7 @@ public sealed class HomePictures : StartedGamesView
 
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
-        var pictures = FreePictures.All.Select(picture => MyCollectionImgDataDetails.Of(picture, games)).ToList();
-        offers = HomeOffers.Choose(pictures, games.FirstOrDefault(), DateOnly.FromDateTime(Clock.Now), Room);
+        offers = HomeOffers.Choose(DiscoveryScreenManager.Instance.myCollectionImgList, games, Clock.Today, Room);
         showpiece.Picture = offers.Picture;
         started.ActiveSelf = games.Count > 0;
         startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));

@@ -16,10 +16,10 @@ public sealed class CategorySection : Component
         entries.AddRange(category.Pictures.Select(picture => (picture, Template.Spawn<PictureTile>("Home/TitledTile", tiles))));
     }
 
-    public void Show(IReadOnlyList<StartedGame> games)
+    public void Refresh()
     {
-        entries.ForEach(entry => entry.Tile.Show(MyCollectionImgDataDetails.Of(entry.Picture, games)));
-        var count = entries.Count(entry => PuzzleDataHandler.Instance.GetPuzzleInfoByID(entry.Picture.Name) is not null);
+        entries.ForEach(entry => entry.Tile.Show(DiscoveryScreenManager.Instance.StandingOf(entry.Picture)));
+        var count = entries.Count(entry => PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(entry.Picture.Name));
         solved.Node.ActiveSelf = count > 0;
         solved.SetId("txt_solvedOf", ("###", $"{count}"), ("@@@", $"{entries.Count}"));
     }

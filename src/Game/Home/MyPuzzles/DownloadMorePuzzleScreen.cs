@@ -36,7 +36,7 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
         foreach (var section in sections)
         {
             section.Node.ActiveSelf = !IsDeleting;
-            section.Show(games);
+            section.Refresh();
         }
 
         // Whoever comes back to the pictures finds them where they were, though the rows above have changed.
@@ -91,7 +91,7 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
         {
             var section = Template.Spawn<CategorySection>("Home/CategorySection", NewArrivalContent.Content);
             section.Fill(FreePictures.Categories[sections.Count]);
-            section.Show(games);
+            section.Refresh();
             sections.Add(section);
         }
     }

@@ -34,9 +34,7 @@ public sealed partial class welldoneScreen
     private void ShowSuggestions()
     {
         var played = FreePictures.Find(puzzle?.Picture.Name ?? "");
-        var started = SaveGameFileFinder.Instance.StartedGames;
-        var untouched = FreePictures.All
-            .Select(picture => MyCollectionImgDataDetails.Of(picture, started))
+        var untouched = DiscoveryScreenManager.Instance.myCollectionImgList
             .Where(details => details.IsUntouched && details.Picture != played)
             .OrderByDescending(details => details.Picture.CategoryId == played?.CategoryId)
             .ToList();

@@ -29,6 +29,7 @@ public sealed partial class GamePlay
     {
         PuzzleDataHandler.Instance.AddPuzzleInfo(puzzleInfo, overrightIfExists: true);
         DeleteXMLFile();
+        DiscoveryScreenManager.Instance.SetMyCollectionProgress(Puzzle.PictureName, Puzzle.Pieces, SaveName.Mode);
         UserProfile.AddCoins(puzzle.Coins);
         UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(Puzzle.Pieces, Puzzle.Rotate, Puzzle.Origin));
         EndSitting();

@@ -10,4 +10,11 @@ internal static class SampleGames
         board.PlaceInAdvance(Enumerable.Range(0, locked));
         SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.UtcNow - ago });
     }
+
+    /// <summary>Records a picture as solved.</summary>
+    public static void Solve(string picture, int pieces, int mode = 0)
+    {
+        PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo(picture, puzzleSelect: pieces, puzzleMode: mode), overrightIfExists: true);
+        DiscoveryScreenManager.Instance.Restate(picture);
+    }
 }

@@ -60,6 +60,7 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         var stands = XMLParser.SaveXMLLazily(() => SaveGameDocument.Write(game), name.FileName);
         if (offerToResume && !name.IsDaily)
             Prefs.SetString(LastSaveKey, name.FileName);
+        DiscoveryScreenManager.Instance.SetMyCollectionProgress(name.Picture, Percentage: Games[name].Percent);
         Runtime.Raise(OnChanged, this);
         return stands;
     }
@@ -72,6 +73,7 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         SafeFile.Delete(name.FileName);
         if (Prefs.GetString(LastSaveKey) == name.FileName)
             ForgetLastSaved();
+        DiscoveryScreenManager.Instance.Restate(name.Picture);
         Runtime.Raise(OnChanged, this);
     }
 

@@ -1,0 +1,55 @@
+using Pexlor.Benchmarks;
+
+namespace Pexlor.Tests;
+
+public sealed class MyCollectionTests
+{
+    private static readonly FreePicture Picture = FreePictures.All[0];
+
+    private static (int, string) Standing =>
+        DiscoveryScreenManager.Instance.StandingOf(Picture) is var entry ? (entry.Progress, entry.IsPuzzleCompleted) : default;
+
+    [Theory]
+    [InlineData(35, 0, "70_1")]
+    [InlineData(70, 0, "70_0")]
+    [InlineData(140, 1, "140_1")]
+    public void ACompletionReplacesOneOfNoMorePieces(int pieces, int mode, string mark) =>
+        Assert.Equal(mark, new MyCollectionImgDataDetails(Picture).WithCompletion(70, 1).WithCompletion(pieces, mode).IsPuzzleCompleted);
+
+    [Fact]
+    public void SolvingSavingAndRemovingAreRecordedAndOutlastARestart()
+    {
+        using var game = TestGame.Showing("home-new");
+        var other = new SaveName(Picture.Name, 70);
+        SampleGames.Save(other, locked: 7);
+        SampleGames.Save(new SaveName(Picture.Name, 24), locked: 23);
+        Assert.Equal((95, ""), Standing);
+
+        PuzzleLauncher.Instance.Continue(new SaveName(Picture.Name, 24));
+        game.Host.RunUntil(() => GamePlay.Instance is not null);
+        game.Host.Run(0.5);
+        game.Host.Play(new Robot(GamePlay.Instance!) { Mistakes = 0 }.Solve());
+        game.CrashAndRestart();
+        Assert.Equal((0, "24_0"), Standing);
+        var stored = XMLParser.ParseXML(DiscoveryScreenManager.MyCollectionFile, XMLParser.FileLocation.PersistantResource, isEncrypted: true)!;
+        Assert.Equal($"""<ImageData PhotoName="{Picture.Name}" IsPuzzleCompleted="24_0" Progress="0" />""", stored.Root!.Elements().Single().ToString());
+
+        SampleGames.Save(other, locked: 35);
+        game.Restart();
+        Assert.Equal((50, ""), Standing);
+
+        SaveGameFileFinder.Instance.Delete(other);
+        Assert.Equal((0, "24_0"), Standing);
+    }
+
+    [Fact]
+    public void ALostFileIsMadeAgainFromTheSolvedPuzzles()
+    {
+        using var game = new TestGame();
+        SampleGames.Solve(Picture.Name, pieces: 140, mode: 1);
+
+        game.Restart(prepare: () => Directory.Delete(Path.Combine(Folders.Persistent, "Discovery"), recursive: true));
+
+        Assert.Equal((0, "140_1"), Standing);
+    }
+}
