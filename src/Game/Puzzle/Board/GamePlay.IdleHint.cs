@@ -37,7 +37,7 @@ public sealed partial class GamePlay
         var batches = piceDetails.Chunk(1 + (piceDetails.Length - 1) / mostLights).ToList();
         foreach (var batch in batches)
         {
-            PieceGlow.Show(Table.piceHolder, Array.FindAll(batch, piece => piece.Group is not null), strength: 0.16f, seconds: 1);
+            PieceGlow.Show(Table.piceHolder, Array.FindAll(batch, piece => piece.Group is not null), strength: 0.3f, seconds: 1);
             yield return Wait.Seconds(Math.Min(1, ShimmerSeconds / batches.Count));
         }
     }

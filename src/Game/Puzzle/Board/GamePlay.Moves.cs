@@ -87,6 +87,8 @@ public sealed partial class GamePlay
     internal void AnnounceLifted(AirPieces air)
     {
         StopIdleHint();
+        if (air.Pivot._IsInScroll)
+            UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag);
         ShowLastPieceTrail(air);
         Runtime.Raise(OnPieceLifted, air.Pivot, this);
     }

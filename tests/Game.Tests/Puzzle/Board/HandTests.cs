@@ -174,6 +174,55 @@ public sealed class HandTests : IDisposable
         Assert.Equal(whole.Size.X, game.Table.VisibleArea.Size.X, 1.0);
     }
 
+    [Theory]
+    [InlineData(1272, 300)]
+    [InlineData(700, 5)]
+    [InlineData(500, 895)]
+    [InlineData(60, 130)]
+    [InlineData(-200, 1200)]
+    public void APieceLetGoAtTheRimOfTheTableStaysInSight(float x, float y)
+    {
+        var piece = OpenWithLoosePiece();
+        Host.Drag(robot.PixelOf(piece), new Vector2(x, y));
+        Assert.True(piece._IsInPieceHolder && robot.IsInSight(piece));
+    }
+
+    [Fact]
+    public void APieceTakenFromARollingTrayStaysUnderTheMouse()
+    {
+        Open(new("collections_1", 140));
+        Host.Wheel(game.Table.TraySlotCentre(3), -3);
+        var pixel = robot.PixelOf(Board.Tray[4]);
+        Input.Press(pixel);
+        Host.Run(0.2);
+        Input.Move(pixel - new Vector2(5, 0));
+        Assert.InRange(Vector2.Distance(robot.PixelOf(Air.Pose.Body), pixel), 0, 6);
+    }
+
+    [Fact]
+    public void CarryingAPieceOutDisturbsNeitherTheTrayNorTheZoomedBoard()
+    {
+        Open(new("collections_1", 840));
+        Host.Wheel(robot.PixelOf(Vector2.Zero), 5);
+        Host.Run(1);
+        var view = game.Table.VisibleArea;
+        var bystander = game.Tray.Node.AllBelow<PieceImage>().Single(face => face.Piece == Board.Tray[15]).Node;
+        var place = bystander.PixelBounds.Center;
+        var from = game.Table.TraySlotCentre(14);
+        Input.Press(from);
+        Host.Run(0.8);
+        for (var frame = 1; frame <= 20; frame++)
+        {
+            Input.Move(from + frame * new Vector2(-14, 10));
+            Host.Step();
+            Assert.Equal((place, view), (bystander.PixelBounds.Center, game.Table.VisibleArea));
+        }
+
+        Input.Move(game.Table.TraySlotCentre(15));
+        Host.Run(0.5);
+        Assert.NotEqual(place, bystander.PixelBounds.Center);
+    }
+
     [Fact]
     public void ATapTurnsClockwiseEvenWhileTheLastTurnIsStillShown()
     {

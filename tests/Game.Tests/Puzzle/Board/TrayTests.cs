@@ -70,6 +70,19 @@ public sealed class TrayTests
     }
 
     [Fact]
+    public void AtItsEndItRollsBackWithoutAJumpWhenAPieceLeaves()
+    {
+        using var rig = new TableRig(24);
+        var scroll = rig.Game.Tray.Scroll;
+        var before = scroll.Offset = scroll.MaxOffset;
+        rig.Host.Run(1);
+        rig.Host.Drag(rig.Table.TraySlotCentre(22), rig.PixelOf(default));
+        Assert.InRange(before - scroll.Offset, 1, rig.Game.Tray.Grid.Slot.Y / 2);
+        rig.Host.Run(1);
+        Assert.Equal(scroll.MaxOffset, scroll.Offset);
+    }
+
+    [Fact]
     public void TheFilterEndsWithTheLastBorderPieceAndThenSaysWhyItStaysOff()
     {
         using var rig = new TableRig(24);

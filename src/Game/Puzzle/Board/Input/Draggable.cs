@@ -8,7 +8,13 @@ public sealed class Draggable(BoardState board, ITable table, AirPieces air, Poi
     /// <summary>How quickly size, height and the place above a finger are reached; nearly there after 0.1 s.</summary>
     private const float SettleRate = 28;
 
+    /// <summary>A piece on its way out of the tray crosses other slots; they make way only for one that lingers.</summary>
+    private const float TrayLingerSeconds = 0.25f;
+
     private const float EdgePanDelay = 0.7f;
+
+    /// <summary>The way to and from the tray leads through the edge, and must not push the board along.</summary>
+    private const float EdgeLingerSeconds = 0.2f;
 
     // In world units, of which ten make the window's height.
     private const float EdgePanMargin = 0.4f;
@@ -22,6 +28,10 @@ public sealed class Draggable(BoardState board, ITable table, AirPieces air, Poi
     /// <summary>Pixels from a finger to where the piece is carried, so that the finger does not hide it.</summary>
     private Vector2 raised;
 
+    private int? shownSlot;
+    private float secondsOnSlot;
+    private float secondsAtEdge;
+
     public AirPieces Air => air;
 
     public PointerEvent Pointer => pointer;
@@ -34,12 +44,16 @@ public sealed class Draggable(BoardState board, ITable table, AirPieces air, Poi
 
     /// <summary>The piece's centre if it were let go now, pulled back to what can be seen of the table.</summary>
     public Vector2 DropPosition =>
-        table.VisibleArea.Clamp(air.Pose.Body) + QuarterTurns.Rotate(air.Pivot._DiffPosition, air.Pivot.Turns);
+        board.Layout.LandingCell(air.Pose.Body, table.VisibleArea) + QuarterTurns.Rotate(air.Pivot._DiffPosition, air.Pivot.Turns);
 
     private bool IsLone => air.Pieces.Count == 1;
 
     /// <summary>Holds the piece by the point that lies under a pixel.</summary>
-    public void GrabAt(Vector2 pixel) => offset = (air.Pose.Body - table.piceHolder.FromPixels(pixel)) / air.Pose.Scale;
+    public void GrabAt(Vector2 pixel)
+    {
+        offset = (air.Pose.Body - table.piceHolder.FromPixels(pixel)) / air.Pose.Scale;
+        Follow(air.Pose);
+    }
 
     public void OnDrag()
     {
@@ -55,8 +69,9 @@ public sealed class Draggable(BoardState board, ITable table, AirPieces air, Poi
             offset = Vector2.Lerp(offset, Vector2.Zero, share);
             raised = Vector2.Lerp(raised, Slot is null ? AboveFinger() : Vector2.Zero, share);
         }
-        if (mayPan && HasMoved && Clock.GameTime - DraggableStart > EdgePanDelay && !table.IsOverTray(pointer.Position))
+        if (mayPan && HasMoved)
             PanAtEdge(seconds);
+        secondsOnSlot += seconds;
 
         // A group keeps its size: its far pieces would otherwise hover well beside the places they are about to take.
         var scale = !IsLone ? 1 : HeldScale * (Slot is null ? 1 : air.TrayScale);
@@ -70,9 +85,13 @@ public sealed class Draggable(BoardState board, ITable table, AirPieces air, Poi
         air.Pose = pose with { Body = table.piceHolder.FromPixels(pointer.Position + raised) + offset * pose.Scale };
 
         int? slot = IsLone && table.IsOverTray(pointer.Position) ? table.TraySlotAt(pointer.Position) : null;
-        if (slot == Slot)
+        if (slot != Slot)
+            (Slot, secondsOnSlot) = (slot, 0);
+
+        var isPassing = slot is not null && air.Pivot._IsInScroll && secondsOnSlot < TrayLingerSeconds;
+        if (slot == shownSlot || isPassing)
             return;
-        Slot = slot;
+        shownSlot = slot;
         table.ShowTraySlot(air.Pivot, slot);
     }
 
@@ -86,6 +105,10 @@ public sealed class Draggable(BoardState board, ITable table, AirPieces air, Poi
         var (min, max) = table.VisibleArea;
         var point = table.piceHolder.FromPixels(pointer.Position + raised);
         var depth = point - new BoardArea(min + new Vector2(margin), max - new Vector2(margin)).Clamp(point);
+        secondsAtEdge = depth == Vector2.Zero || table.IsOverTray(pointer.Position) ? 0 : secondsAtEdge + seconds;
+        if (secondsAtEdge < EdgeLingerSeconds || Clock.GameTime - DraggableStart <= EdgePanDelay)
+            return;
+
         var wanted = Vector2.Clamp(depth / margin, -Vector2.One, Vector2.One) * EdgePanSpeed * unitsPerWorldUnit * seconds;
 
         // No further than it takes to see the board's end.

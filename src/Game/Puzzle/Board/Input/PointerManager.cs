@@ -30,9 +30,6 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
     private bool TakesPresses => game is { gameComplete: false } && !isAlphaEnable;
 
-    /// <summary>Whether board and tray must leave a drag alone: it is about a piece, or a second finger's while one is held.</summary>
-    public bool ClaimsDrag(PointerEvent e) => IsHolding || (trayPress is { LiftsAtOnce: true } press && press.Pointer == e);
-
     /// <summary>Whether a drag that began near a tray piece has now left the tray.</summary>
     public bool PullsOutOfTray(PointerEvent e) => !IsHolding && trayPress?.Pointer == e && !Table.IsOverTray(e.Position);
 
@@ -78,7 +75,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     }
 
     // A held piece follows the very first pixel; whether the press was only a tap is decided at its end.
-    public float DragThreshold(PointerEvent e) => IsHolding ? 0 : ClaimsDrag(e) ? 2 : 10;
+    public float DragThreshold(PointerEvent e) => IsHolding ? 0 : 10;
 
     public bool WantsDrag(PointerEvent e) => (held?.Pointer ?? trayPress?.Pointer) == e;
 
@@ -86,8 +83,8 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
     public void OnDrag(PointerEvent e)
     {
-        if (!IsHolding && trayPress is { } press && press.Pointer == e && (press.LiftsAtOnce || PullsOutOfTray(e)))
-            LiftFromTray(press);
+        if (PullsOutOfTray(e))
+            PullOut(trayPress!.Value);
         if (held is not { } drag || drag.Pointer != e)
             return;
 
@@ -136,8 +133,14 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
     private void PressTray(PointerEvent e)
     {
-        if (Table.TrayPieceAt(e.Position) is { } piece)
-            trayPress = new TrayPress(e, piece, LiftsAtOnce: e.Kind != PointerKind.Finger && IsOnTrayPiece(piece, e.Position));
+        if (Table.TrayPieceAt(e.Position) is not { } piece)
+            return;
+
+        // Taken at the press, because a tray that still rolls from the wheel would carry the piece away under the mouse.
+        if (e.Kind != PointerKind.Finger && IsOnTrayPiece(piece, e.Position))
+            Take(piece, e).GrabAt(e.Position);
+        else
+            trayPress = new TrayPress(e, piece);
     }
 
     private void PressBoard(PointerEvent e)
@@ -157,15 +160,11 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
         }
     }
 
-    private void LiftFromTray(TrayPress press)
+    private void PullOut(TrayPress press)
     {
         trayPress = null;
-        if (!TakesPresses || Board.TraySlotOf(press.Piece) < 0)
-            return;
-        var drag = Take(press.Piece, press.Pointer);
-        if (press.LiftsAtOnce)
-            drag.GrabAt(press.Pointer.PressPosition);
-        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag);
+        if (TakesPresses && Board.TraySlotOf(press.Piece) >= 0)
+            Take(press.Piece, press.Pointer);
     }
 
     private Draggable Take(PiceDetails piece, PointerEvent e)
@@ -222,6 +221,6 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     private void FadeLocked(float alpha, float seconds) =>
         Tweens.Number(this, nameof(ITable.LockedAlpha), () => Table.LockedAlpha, value => Table.LockedAlpha = value, alpha, seconds);
 
-    /// <summary>A press in the tray that may still become a piece in the hand.</summary>
-    private readonly record struct TrayPress(PointerEvent Pointer, PiceDetails Piece, bool LiftsAtOnce);
+    /// <summary>A press that scrolls the tray, and takes its piece only when it leaves the tray.</summary>
+    private readonly record struct TrayPress(PointerEvent Pointer, PiceDetails Piece);
 }

@@ -1,11 +1,11 @@
 namespace Pexlor;
 
 /// <summary>Scrolls the tray, until the pointer leaves it with a piece; then the hand takes the drag over.</summary>
-public class ScrollManager : ScrollView
+public sealed class ScrollManager : ScrollView
 {
     private PointerManager Hand => field ??= Node.GetAbove<PointerManager>()!;
 
-    public override bool WantsDrag(PointerEvent e) => !Hand.ClaimsDrag(e) && base.WantsDrag(e);
+    public override bool WantsDrag(PointerEvent e) => !Hand.IsHolding && base.WantsDrag(e);
 
     public override void OnDrag(PointerEvent e)
     {

@@ -44,6 +44,21 @@ public sealed class PuzzleLayout
         return inside + Vector2.Round((point - inside) / BoxSize) * BoxSize;
     }
 
+    /// <summary>The cell centre inside an area that is nearest to a point.</summary>
+    public Vector2 NearestCellCentre(Vector2 point, BoardArea within) =>
+        NearestCellCentre(BoardArea.Around(within.Centre, Vector2.Max(within.Size - BoxSize, Vector2.Zero)).Clamp(point));
+
+    /// <summary>
+    /// The cell for a piece that is let go at a point. One beside the picture must be in sight, or the piece would slip
+    /// under the tray or out of the window; of a cell of the picture, which may be its place, a sliver is enough.
+    /// </summary>
+    public Vector2 LandingCell(Vector2 point, BoardArea visible)
+    {
+        var cell = NearestCellCentre(visible.Clamp(point));
+        var inSight = NearestCellCentre(point, visible);
+        return new Vector2(Math.Abs(cell.X) < BoardSize.X / 2 ? cell.X : inSight.X, Math.Abs(cell.Y) < BoardSize.Y / 2 ? cell.Y : inSight.Y);
+    }
+
     /// <summary>The rectangle that the cells cover.</summary>
     public BoardArea AreaOf(CellBox box) => new(
         CellCentre(box.FirstColumn, box.LastRow) - BoxSize / 2,

@@ -79,7 +79,6 @@ public sealed partial class BoardState
     {
         var middle = members.Aggregate(Vector2.Zero, (sum, piece) => sum + piece.BodyCentre) / members.Count;
         var handle = members.MinBy(piece => Vector2.Distance(piece.BodyCentre, middle))!;
-        var inner = BoardArea.Around(area.Centre, Vector2.Max(area.Size - Layout.BoxSize, Vector2.Zero));
-        Place(handle, Layout.NearestCellCentre(inner.Clamp(handle.BodyCentre)), handle.Turns);
+        Place(handle, Layout.NearestCellCentre(handle.BodyCentre, within: area), handle.Turns);
     }
 }

@@ -44,6 +44,8 @@ public sealed class JoinScore
         isSetSatisfactionCount = false;
         if (drop.IsHintPower || (!locked && !isRotateMode))
             EndStreak();
+        if (drop.PartCompleted)
+            satisfactionCount = 0;
         if (!drop.Joined)
             return default;
 

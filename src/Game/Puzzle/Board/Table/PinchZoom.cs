@@ -76,7 +76,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     public void MoveHelpEnd() => Tween.Kill(this);
 
-    bool IDragHandler.WantsDrag(PointerEvent e) => TakesInput && !Hand.ClaimsDrag(e);
+    bool IDragHandler.WantsDrag(PointerEvent e) => TakesInput && !Hand.IsHolding;
 
     float IDragHandler.DragThreshold(PointerEvent e) => 4;
 

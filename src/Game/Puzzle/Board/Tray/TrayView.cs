@@ -112,6 +112,10 @@ public sealed class TrayView : Component
         SizeContainer();
         if (isFilterSwitched)
             FollowFilter(row);
+
+        // At its end the tray has become too short for where it stands, and would jump back.
+        if (scrlRect.Offset > scrlRect.MaxOffset)
+            scrlRect.GlideTo(scrlRect.MaxOffset);
     }
 
     /// <summary>Keeps a slot empty for a piece that hovers over the tray; none closes it again.</summary>
