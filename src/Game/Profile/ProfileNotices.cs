@@ -7,8 +7,6 @@ public sealed class ProfileNotices : Component
 {
     private const float LevelUpDelay = 0.5f;
 
-    private static bool IsCelebrating => UserProfile.Instance.isCalledLevelUpScreen || GamePlay.Instance is { gameComplete: true };
-
     protected override void Enable()
     {
         UserProfile.OnTierReached += OnTierReached;
@@ -37,10 +35,9 @@ public sealed class ProfileNotices : Component
 
     private static IEnumerator TellOfTier(Achievements achievement, Ach_Target tier)
     {
-        // The notice would lie over the celebration's title.
-        if (IsCelebrating)
+        if (AchievementNotification.IsInTheWay)
         {
-            yield return Wait.Until(() => !IsCelebrating);
+            yield return Wait.Until(() => !AchievementNotification.IsInTheWay);
         }
 
         AchievementNotification.Show(achievement, tier);

@@ -77,9 +77,8 @@ internal static class ProfileSamples
     [SampleScene("awards-notice")]
     private static IEnumerator NoticeOverTheBoard()
     {
-        var game = BoardSamples.Open(new(BoardSamples.Picture, 70), locked: 0.5f, loose: 4);
+        BoardSamples.Open(new(BoardSamples.Picture, 70), locked: 0.5f, loose: 4);
         yield return Wait.Seconds(0.5);
-        game.Menu.onSettingButton();
         UserProfile.AddCoins(100);
         UserProfile.Instance.TryBuyBackground(UserProfile.Instance.BGDetails[5]);
     }

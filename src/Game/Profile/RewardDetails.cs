@@ -7,8 +7,10 @@ public sealed record RewardDetails(GameRewardType rewardId, string rewardValue, 
 {
     public int Amount => WholeNumber(rewardValue);
 
-    /// <summary>Reads one entry; none when it is incomplete or names no kind of reward.</summary>
-    public static RewardDetails? Parse(string entry) =>
+    /// <summary>Reads the entries, skipping those that are incomplete or name no kind of reward.</summary>
+    public static List<RewardDetails> GetRewardsList(string[] rewards) => [.. rewards.Select(Parse).OfType<RewardDetails>()];
+
+    private static RewardDetails? Parse(string entry) =>
         entry.Split('_') is [var kind, var value, var level, ..] && Enum.IsDefined(typeof(GameRewardType), kind)
             ? new RewardDetails(Enum.Parse<GameRewardType>(kind), value, WholeNumber(level))
             : null;

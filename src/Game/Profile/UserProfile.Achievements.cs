@@ -90,7 +90,7 @@ public sealed partial class UserProfile
         achDetails = AchievementDocument.Read(xdoc_achievementData);
 
         // An older copy of the file must not offer a reward that the record says was paid.
-        CollectedTiers.Apply(userData.CompletedAchievementIds, achDetails);
+        CollectedTiers.AchievementSaveInXml(userData.CompletedAchievementIds, achDetails);
     }
 
     private void SaveAchievements()

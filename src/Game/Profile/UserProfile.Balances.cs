@@ -8,7 +8,6 @@ public sealed partial class UserProfile
     public const string Winning = "Winning";
 
     private const float PurchaseDelay = 0.5f;
-    private static readonly int[] PaidPieceCounts = [24, 35, 70, 140, 176, 280, 630, 840];
 
     /// <summary>The new balance, and the seconds that a display should wait before it shows it.</summary>
     public static event Action<int, float>? OnCoinUpdated;
@@ -172,7 +171,7 @@ public sealed partial class UserProfile
     {
         var settings = FirebaseController.remoteConfig;
         var values = rotates ? settings.coinValueWithRotateList : settings.coinValueWithoutRotateList;
-        return values.ElementAtOrDefault(Array.IndexOf(PaidPieceCounts, pieces));
+        return values.ElementAtOrDefault(PuzzleLayout.PieceCounts.ToList().IndexOf(pieces));
     }
 
     private static int Plus(int stock, int amount) => (int)Math.Clamp((long)stock + amount, 0, int.MaxValue);

@@ -60,11 +60,11 @@ public sealed partial class UserProfile
 
         while (announcements.TryDequeue(out var announce))
         {
-            announce();
+            Runtime.Guard(announce, this);
         }
     }
 
-    // Listeners run after the step, so that a fault in one of them cannot cut a payment in half.
+    // Listeners run after the step, so that a fault in one of them can neither cut a payment in half nor stop the payer.
     private void Announce(Action announce) => Step(() => announcements.Enqueue(announce));
 
     private void Save(ProfileFiles files) => Step(() => unsaved |= files);

@@ -54,6 +54,18 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void TheMenuMusicThatAResultBeganGoesOnAtHome()
+    {
+        using var game = TestGame.Showing("finish");
+        var audio = UIAudioController.Instance;
+        game.Host.RunUntil(() => audio.BGAudioSource.clip == audio.MainManuBG && audio.BGAudioSource.Volume == 1, seconds: 30);
+
+        GamePlay.Instance!.onNext();
+        game.Host.Run(0.1);
+        Assert.Equal((true, 1), (audio.BGAudioSource.IsPlaying, audio.BGAudioSource.Volume));
+    }
+
+    [Fact]
     public void SuggestionsAreUntouchedPicturesOfDifferentCategories()
     {
         static MyCollectionImgDataDetails Picture(string name, int progress = 0, string done = "") => new(new(name, "", name[..1]), progress, done);

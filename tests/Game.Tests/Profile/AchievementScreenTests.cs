@@ -93,6 +93,32 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.Null(AchievementNotification.Instance);
     }
 
+    [Theory]
+    [InlineData(1440, 900)]
+    [InlineData(900, 860)]
+    [InlineData(860, 900)]
+    [InlineData(640, 1136)]
+    public void TheNoticeNeverCoversTheBoardsControls(int width, int height)
+    {
+        Screen.Resize(width, height);
+        var board = BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0, loose: 0);
+        game.Host.Run(0.5);
+        board.Menu.onSettingButton();
+        Profile.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        game.Host.Run(5);
+        Assert.Null(AchievementNotification.Instance);
+
+        board.Menu.onSettingButton();
+        game.Host.Run(0.5);
+        var notice = AchievementNotification.Instance!.Node.Child("Place")!.PixelBounds;
+        var controls = board.Node.AllBelow<Button>().Where(button => button.IsLive).Select(button => button.Node).Append(board.Tray.Node);
+        Assert.DoesNotContain(controls, control => control.PixelBounds.Overlaps(notice));
+
+        board.Menu.onSettingButton();
+        game.Host.Run(0.1);
+        Assert.Null(AchievementNotification.Instance);
+    }
+
     private static IEnumerable<bool> LitStars(Node row) => row.Child("stars-content")!.Children
         .Select(star => star.Child("enable-star"))
         .OfType<Node>()

@@ -49,8 +49,12 @@ public sealed class BalanceTests : IDisposable
     public void AFaultyListenerCannotCutAPaymentInHalf()
     {
         UserProfile.OnCoinUpdated += (_, _) => throw new InvalidOperationException();
+        var tickets = 0;
+        UserProfile.OnTicketUpdated += (balance, _) => tickets = balance;
 
-        Assert.Throws<InvalidOperationException>(() => UserProfile.Grant(new Payout(10, 2, 1)));
+        UserProfile.Grant(new Payout(10, 2, 1));
+        Assert.Equal(7, tickets);
+        Assert.ThrowsAny<Exception>(() => rig.Host.Step());
         rig.Restart();
 
         Assert.Equal(new Payout(110, 7, 4), rig.Stock);

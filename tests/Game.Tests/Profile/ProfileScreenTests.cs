@@ -29,6 +29,26 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void AFountainRisesThreeUnitsAtHalfTimeLandsExactlyAndIsGone()
+    {
+        var flight = new Node("Reward", StackManager.Instance.UICanvas).Add<Slerp_Fountain>();
+        var node = flight.Node;
+        var (highest, last) = (0f, Vector2.Zero);
+        node.Add(new LastWords(() => last = node.WorldPosition));
+
+        flight.startAnimation(new Vector2(-2, 0), new Vector2(2, 0), time: 0.9f);
+        for (var frame = 0; frame < 60 && !node.IsDestroyed; frame++)
+        {
+            highest = Math.Max(highest, node.WorldPosition.Y);
+            Host.Step();
+        }
+
+        Assert.True(node.IsDestroyed);
+        Assert.Equal(3, highest, tolerance: 0.01);
+        Assert.Equal(0, Vector2.Distance(new Vector2(2, 0), last), tolerance: 0.001);
+    }
+
+    [Fact]
     public void APriceThatCannotBePaidIsAnsweredByANotice()
     {
         var granted = false;
@@ -104,5 +124,10 @@ public sealed class ProfileScreenTests : IDisposable
         var screen = StackManager.Instance.SpawnUIScreen(name)!;
         Host.Run(0.5);
         return screen;
+    }
+
+    private sealed class LastWords(Action say) : Component
+    {
+        protected override void Disable() => say();
     }
 }

@@ -42,6 +42,14 @@ public sealed partial class UIAudioController
             BGAudioSource.PlayOneShot(clip);
     }
 
+    /// <summary>Takes over from any other music; when it is playing already, it goes on.</summary>
+    public void ChangeToMenuMusic()
+    {
+        if (BGAudioSource.clip != MainManuBG)
+            DisableBGSoundForUI();
+        EnableBGSoundForUI();
+    }
+
     public void EnableBGSoundForGamePlay()
     {
         if (!MayStartMusic)

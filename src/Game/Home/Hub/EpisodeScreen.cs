@@ -44,8 +44,7 @@ public sealed partial class EpisodeScreen : Component
         // The board has its own, and one puzzle may lead straight into the next.
         if (GamePlay.Instance is null && !PuzzleLauncher.Instance.IsLoading)
         {
-            UIAudioController.Instance.DisableBGSoundForUI();
-            UIAudioController.Instance.EnableBGSoundForUI();
+            UIAudioController.Instance.ChangeToMenuMusic();
         }
     }
 

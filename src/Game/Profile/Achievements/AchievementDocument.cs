@@ -87,7 +87,7 @@ public static class AchievementDocument
             element.ReadWhole("id"),
             element.ReadFlag("targetCompleted"),
             element.ReadFlag("rewardCollected"),
-            [.. element.ReadText("rewardValue").Split(',').Select(RewardDetails.Parse).OfType<RewardDetails>()],
+            RewardDetails.GetRewardsList(element.ReadText("rewardValue").Split(',')),
             element.ReadText("desc"),
             element.ReadReal("totalScore"),
             element.ReadReal("currentScore"),

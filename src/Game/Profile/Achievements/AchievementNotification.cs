@@ -10,6 +10,10 @@ public sealed class AchievementNotification : Component
 
     public static AchievementNotification? Instance { get => field.OrNull(); private set; }
 
+    /// <summary>It would lie over the title of a celebration, or over the board's menu.</summary>
+    public static bool IsInTheWay =>
+        UserProfile.Instance.isCalledLevelUpScreen || GamePlay.Instance is { gameComplete: true } or { Menu.isSettingEnabled: true };
+
     /// <summary>The distance from the top beside a board whose tools stand at the sides.</summary>
     public float TopBesideTools { get; set; }
 
@@ -34,9 +38,17 @@ public sealed class AchievementNotification : Component
 
     protected override void Enable() => Resized();
 
+    protected override void Update()
+    {
+        if (IsInTheWay)
+        {
+            Node.Destroy();
+        }
+    }
+
     protected override void Resized()
     {
-        var isBesideTools = StackManager.Instance.Find("GamePlay") is not null && Canvas.WindowSize.X > Canvas.WindowSize.Y;
+        var isBesideTools = StackManager.Instance.Find(GamePlay.ScreenName) is not null && Canvas.WindowSize.X > Canvas.WindowSize.Y;
         place.AnchoredPosition = new Vector2(0, -(isBesideTools ? TopBesideTools : TopUnderTools));
     }
 

@@ -10,7 +10,7 @@ public static class CollectedTiers
     }
 
     /// <summary>Marks every listed tier as collected; entries that name nothing are skipped.</summary>
-    public static void Apply(string? list, List<Achievements> achievements)
+    public static void AchievementSaveInXml(string? list, List<Achievements> achievements)
     {
         foreach (var entry in (list ?? "").Split(';'))
         {

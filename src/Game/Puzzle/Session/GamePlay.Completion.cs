@@ -59,9 +59,5 @@ public sealed partial class GamePlay
         StackManager.Instance.SpawnUIScreen(nameof(greatJob));
     }
 
-    private void StartMenuMusic()
-    {
-        UIAudioController.Instance.DisableBGSoundForUI();
-        UIAudioController.Instance.EnableBGSoundForUI();
-    }
+    private void StartMenuMusic() => UIAudioController.Instance.ChangeToMenuMusic();
 }
