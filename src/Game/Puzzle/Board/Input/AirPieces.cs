@@ -75,7 +75,11 @@ public sealed class AirPieces : Component
         var slot = board.TraySlotOf(Pivot);
         if (slot < 0)
             return Pose with { Angle = Pivot.Angle, Scale = 0, Height = 0 };
-        var centre = table.piceHolder.FromPixels(table.TraySlotCentre(slot));
+
+        // A slot that is scrolled far away counts as just beyond the tray's end, so that the flight can be followed.
+        var beyond = Pivot._MaskSprite.Size * table.TrayPixelsPerUnit;
+        var pixel = Vector2.Clamp(table.TraySlotCentre(slot), -beyond, new Vector2(Screen.Width, Screen.Height) + beyond);
+        var centre = table.piceHolder.FromPixels(pixel);
         return new PiecePose(centre - QuarterTurns.Rotate(Pivot._DiffPosition, Pivot.Turns) * TrayScale, Pivot.Angle, TrayScale, Height: 0);
     }
 

@@ -4,6 +4,7 @@ namespace Pexlor;
 public sealed class OnFreeTable : Component
 {
     private const float Margin = 18;
+    private const float ToToolCentre = 52;
 
     private OrientationChangedTrigger trigger = null!;
 
@@ -30,20 +31,20 @@ public sealed class OnFreeTable : Component
 
     private void Arrange(TableBands bands)
     {
-        var room = bands.Free.Grown(-Margin);
+        var room = bands.Free.Grown(-Margin * bands.ControlScale);
         var toolsAtRight = bands is { IsPortrait: false, IsTrayLeft: true };
         var corner = AtTools ? new Vector2(toolsAtRight ? 1 : 0, 1) : new Vector2(0.5f, bands.IsPortrait ? 0 : 1);
         var away = bands.IsPortrait ? -Vector2.UnitY : toolsAtRight ? -Vector2.UnitX : Vector2.UnitX;
 
         Node.AnchorMin = Node.AnchorMax = new Vector2(0.5f);
         Node.Pivot = corner;
-        Node.Width = Math.Min(Width, room.Width);
+        Node.Scale = new Vector2(bands.ControlScale);
+        Node.Width = Math.Min(Width, room.Width / bands.ControlScale);
         Node.AnchoredPosition = room.Min + room.Size * corner + Gap * away;
         if (Arrow is null)
             return;
 
-        const float toToolCentre = 52;
         Arrow.AnchorMin = Arrow.AnchorMax = corner;
-        Arrow.AnchoredPosition = bands.IsPortrait ? new Vector2(toToolCentre, 0) : new Vector2(0, -toToolCentre);
+        Arrow.AnchoredPosition = bands.IsPortrait ? new Vector2(ToToolCentre, 0) : new Vector2(0, -ToToolCentre);
     }
 }

@@ -7,6 +7,9 @@ public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool I
 
     public float TrayThickness => IsPortrait ? 196 : 206;
 
+    /// <summary>A window narrower than the stage shrinks tools and cards as it shrinks the stage.</summary>
+    public float ControlScale => IsPortrait ? Math.Min(1, Window.X / Canvas.NarrowestStage) : 1;
+
     /// <summary>The least room between the board and each end of the free table.</summary>
     public Vector2 BoardMargin => IsPortrait ? new(18, 40) : new(20, 38);
 

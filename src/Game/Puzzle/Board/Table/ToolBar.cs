@@ -15,8 +15,7 @@ public sealed class ToolBar : Component
 
     public void Arrange(TableBands bands)
     {
-        // A window narrower than the stage shrinks the row as it shrinks the stage.
-        var scale = bands.IsPortrait ? Math.Min(1, bands.Window.X / Canvas.NarrowestStage) : 1;
+        var scale = bands.ControlScale;
         Node.Cover(Rect.Around(bands.Tools.Center, bands.Tools.Size / new Vector2(scale, 1)));
         Node.Scale = new Vector2(scale);
         column.Enabled = !bands.IsPortrait;

@@ -45,8 +45,8 @@ public sealed class SettingButtonManage : Component
         Game.Hand.Cancel();
         HasBeenOpened = true;
         SettingsPanel.ActiveSelf = mark.ActiveSelf = true;
-        SettingsPanel.Scale = new Vector2(0.92f);
-        SettingsPanel.ScaleTo(1, OpeningSeconds).Eased(Ease.BackOut);
+        SettingsPanel.Scale *= 0.92f;
+        SettingsPanel.ScaleTo(Game.Bands.ControlScale, OpeningSeconds).Eased(Ease.BackOut);
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Setting_BG_Chang_Whoosh_in);
     }
 }
