@@ -24,7 +24,7 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
 
     private BoardState Board => game.Board;
 
-    private ITable Table => game.Table;
+    private TableView Table => game.Table;
 
     /// <summary>Plays until the puzzle is complete, or a number of pieces is locked; throws when it gets nowhere.</summary>
     public IEnumerable Solve(int untilLocked = int.MaxValue)

@@ -27,16 +27,11 @@ public sealed partial class GamePlay
     /// <summary>The pieces of a move have come to rest.</summary>
     public event Action<DropResult>? OnPieceLanded;
 
-    /// <summary>A part of the split view is finished and another one follows.</summary>
-    public event Action? OnPartCompleted;
-
     /// <summary>The last piece has been locked; it is still gliding.</summary>
     public event Action? OnPuzzleCompleted;
 
     /// <summary>The state of the puzzle; there from <see cref="OnPlayBegan"/> on.</summary>
     public BoardState Board { get; private set; } = null!;
-
-    public ITable Table { get; private set; } = null!;
 
     public PointerManager Hand { get; private set; } = null!;
 
@@ -46,11 +41,10 @@ public sealed partial class GamePlay
 
     private static float MagnetSeconds => DataManagerScript.Instance.isMegneticEffectActivated ? GlideSeconds : 0;
 
-    /// <summary>Opens a board, which a table already shows, to the player.</summary>
-    public void BeginPlay(BoardState board, ITable table)
+    /// <summary>Opens a board, which the table already shows, to the player.</summary>
+    public void BeginPlay(BoardState board)
     {
         Board = board;
-        Table = table;
         Score.IsTutorial = DataManagerScript.Instance.isFirstTimeGameLaunch;
         Hand = Node.GetBelow<PointerManager>()!;
         Hand.Begin(this);
@@ -140,8 +134,6 @@ public sealed partial class GamePlay
         var cheer = isTap && !drop.Joined && !Board.isRotateMode ? default : Score.Count(drop, Board.isRotateMode);
         RestartIdleHint();
         Runtime.Raise(OnPieceDropped, drop, this);
-        if (drop.PartCompleted)
-            Runtime.Raise(OnPartCompleted, this);
         if (drop.PuzzleCompleted)
             Runtime.Raise(OnPuzzleCompleted, this);
 

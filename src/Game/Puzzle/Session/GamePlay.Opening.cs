@@ -68,7 +68,7 @@ public sealed partial class GamePlay
         // The first frame has the cores to itself.
         Invoke(nameof(StartAtlas), 0.05f);
         GameplayReady = true;
-        BeginPlay(board, tableView);
+        BeginPlay(board);
         BeginMenu();
         BeginLessons();
     }

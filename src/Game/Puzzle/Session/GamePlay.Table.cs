@@ -20,6 +20,8 @@ public sealed partial class GamePlay
     /// <summary>Where tools, tray and free table are now.</summary>
     public TableBands Bands => Trigger.Bands;
 
+    public TableView Table => tableView;
+
     public PinchZoom Zoom => tableView.Zoom;
 
     public TrayView Tray => tableView.Tray;

@@ -134,4 +134,15 @@ public class DropTests
         Assert.Equal(new(0, Combo: 4), Drop(7));
         Assert.Equal((0, 0, 4, 3), (score.comboCount, score.satisfactionCount, score.localComboCount, score.localStreakCount));
     }
+
+    [Fact]
+    public void PraiseIsCountedAnewInEachPart()
+    {
+        var board = TestBoard.New(140, inParts: true);
+        var score = new JoinScore();
+        var last = board.PresentPart.Pieces.TakeLast(2).ToList();
+        board.PlaceInAdvance(board.PresentPart.Pieces.Except(last));
+        last.ForEach(number => score.Count(board.Drop(number), isRotateMode: false));
+        Assert.Equal((1, 2), (score.satisfactionCount, score.comboCount));
+    }
 }

@@ -17,7 +17,7 @@ internal sealed class TableRig : IDisposable
 
     public BoardState Board => Game.Board;
 
-    public ITable Table => Game.Table;
+    public TableView Table => Game.Table;
 
     public BoardCamera Camera => Game.Zoom.Camera;
 

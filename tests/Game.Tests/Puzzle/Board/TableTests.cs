@@ -74,22 +74,24 @@ public sealed class TableTests
         Assert.InRange(Vector2.Distance(rig.PixelOf(default) - origin, pans ? new Vector2(60, 42) : default), 0, 1.5f);
     }
 
-    [Fact]
-    public void TwoFingersZoom()
+    [Theory]
+    [InlineData(10, 10)]
+    [InlineData(20, 0.1f)]
+    public void TwoFingersZoom(float leftStep, float rightStep)
     {
         using var rig = new TableRig(140);
         for (var step = 0; step <= 10; step++)
         {
             foreach (var finger in new[] { 1, 2 })
             {
-                var pixel = new Vector2(700 + (finger == 1 ? -1 : 1) * (100 + 10 * step), 450);
+                var pixel = new Vector2(finger == 1 ? 600 - leftStep * step : 800 + rightStep * step, 450);
                 if (step == 0)
                     Input.Press(pixel, id: finger, kind: PointerKind.Finger);
                 else
                     Input.Move(pixel, finger, PointerKind.Finger);
             }
         }
-        Assert.InRange(rig.Camera.Zoom, 1.85f, 2);
+        Assert.InRange(rig.Camera.Zoom, 1.8f, 2.01f);
     }
 
     [Fact]
@@ -109,6 +111,34 @@ public sealed class TableTests
         rig.Host.Run(1);
         Assert.Equal((3, nearPlace), (rig.Camera.Zoom, near.Position));
         Assert.True(rig.Camera.Reachable.Contains(far.BodyCentre));
+    }
+
+    [Fact]
+    public void TheFirstPuzzleCannotZoomSoAResizeKeepsItsPiecesInSight()
+    {
+        using var game = new TestGame();
+        game.Host.Resize(640, 1136);
+        var first = GamePlay.Open(new PuzzleStart(BoardSamples.Picture, 24) { IsTutorial = true })!;
+        var piece = first.Board.Tray[0];
+        first.Board.FixWithPosition(piece, new Vector2(0, -950));
+        game.Host.Resize(1440, 900);
+        game.Host.Run(1);
+        Assert.True(first.Table.VisibleArea.Contains(piece.BodyCentre));
+    }
+
+    [Fact]
+    public void TheBoardKeepsItsArrangementUnderTheHintShopAndCatchesUpAfterwards()
+    {
+        using var rig = new TableRig(70, inParts: true);
+        StackManager.Instance.SpawnUIScreen(nameof(PowerShopPopup));
+        rig.Host.Resize(640, 1136);
+        Assert.False(rig.Board.isPortrait);
+
+        rig.Host.Run(1);
+        rig.Host.Press(Key.Escape);
+        rig.Host.Run(1);
+        Assert.True(rig.Board.isPortrait);
+        rig.AssertShowsTheState();
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Pexlor;
 public sealed class AirPieces : Component
 {
     private BoardState board = null!;
-    private ITable table = null!;
+    private TableView table = null!;
     private Action<float> showHeight = null!;
     private Action? landed;
     private bool isDown;
@@ -28,7 +28,7 @@ public sealed class AirPieces : Component
     public float TrayScale => table.TrayPixelsPerUnit / table.piceHolder.PixelsPerUnit;
 
     /// <summary>Takes pieces off the table, exactly where they lie.</summary>
-    public static AirPieces Raise(BoardState board, ITable table, PiceDetails pivot, IReadOnlyList<PiceDetails> pieces)
+    public static AirPieces Raise(BoardState board, TableView table, PiceDetails pivot, IReadOnlyList<PiceDetails> pieces)
     {
         var air = new Node("Temp", table.AirLayer).Add(new AirPieces { board = board, table = table, Pivot = pivot, Pieces = pieces });
         air.showHeight = table.ShowPieces(new Node("Pieces", air.Node), pieces, pivot);

@@ -1,7 +1,7 @@
 namespace Pexlor;
 
 /// <summary>Keeps a held piece or group under the pointer, over board and tray, for the length of one press.</summary>
-public sealed class Draggable(BoardState board, ITable table, AirPieces air, PointerEvent pointer)
+public sealed class Draggable(BoardState board, TableView table, AirPieces air, PointerEvent pointer)
 {
     private const float HeldScale = 1.06f;
 

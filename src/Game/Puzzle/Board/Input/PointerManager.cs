@@ -26,7 +26,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
     private BoardState Board => game!.Board;
 
-    private ITable Table => game!.Table;
+    private TableView Table => game!.Table;
 
     private bool TakesPresses => game is { gameComplete: false } && !isAlphaEnable;
 
@@ -66,7 +66,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (pressOnTable != e || Board.InParts)
+        if (pressOnTable != e)
             return;
         if (Clock.RealTime - lastTimeClick < DoubleClickSeconds)
             Table.ResetZoom(0.25f);
@@ -128,7 +128,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     {
         if (game is not null && !StackManager.Instance.TakesInput(game.Node))
             Interrupt();
-        held?.Advance(Clock.RealDelta, mayPan: !Board.InParts && !game!.Score.IsTutorial);
+        held?.Advance(Clock.RealDelta, mayPan: Table.Zoom.IsMovable);
     }
 
     private void PressTray(PointerEvent e)
@@ -219,7 +219,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
         : LoosePieceAt(pixel, PointerKind.Mouse) is not null;
 
     private void FadeLocked(float alpha, float seconds) =>
-        Tweens.Number(this, nameof(ITable.LockedAlpha), () => Table.LockedAlpha, value => Table.LockedAlpha = value, alpha, seconds);
+        Tweens.Number(this, nameof(Table.LockedAlpha), () => Table.LockedAlpha, value => Table.LockedAlpha = value, alpha, seconds);
 
     /// <summary>A press that scrolls the tray, and takes its piece only when it leaves the tray.</summary>
     private readonly record struct TrayPress(PointerEvent Pointer, PiceDetails Piece);

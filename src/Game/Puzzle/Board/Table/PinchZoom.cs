@@ -26,7 +26,8 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     public float ZoomOutMax { get; private set; }
 
-    private bool TakesInput => board is { InParts: false, IsComplete: false } && !DataManagerScript.Instance.isFirstTimeGameLaunch;
+    /// <summary>The player may zoom and pan: not in the split view, the first puzzle or a finished one.</summary>
+    public bool IsMovable => board is { InParts: false, IsComplete: false } && !DataManagerScript.Instance.isFirstTimeGameLaunch;
 
     /// <summary>The object in whose units the camera measures.</summary>
     private Node Window => Node.Parent!;
@@ -76,9 +77,10 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     public void MoveHelpEnd() => Tween.Kill(this);
 
-    bool IDragHandler.WantsDrag(PointerEvent e) => TakesInput && !Hand.IsHolding;
+    bool IDragHandler.WantsDrag(PointerEvent e) => IsMovable && !Hand.IsHolding;
 
-    float IDragHandler.DragThreshold(PointerEvent e) => 4;
+    // The finger that stays put in a pinch hardly moves at all.
+    float IDragHandler.DragThreshold(PointerEvent e) => pointers.Count > 0 ? 0 : 4;
 
     void IDragHandler.OnBeginDrag(PointerEvent e)
     {
@@ -88,7 +90,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     void IDragHandler.OnDrag(PointerEvent e)
     {
-        if (!TakesInput)
+        if (!IsMovable)
             return;
         OnGesture?.Invoke(pointers.Count > 1 ? ViewGesture.Zoom : ViewGesture.Pan);
         PanBy(e.Delta / pointers.Count);
@@ -104,7 +106,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     bool IScrollHandler.OnScroll(PointerEvent e)
     {
-        if (!TakesInput || e.Scroll.Y == 0)
+        if (!IsMovable || e.Scroll.Y == 0)
             return false;
         OnGesture?.Invoke(ViewGesture.Zoom);
         Tween.Kill(this);

@@ -1,7 +1,7 @@
 namespace Pexlor;
 
-/// <summary>Board and tray together: shows a state, follows its changes, and answers the player's hand.</summary>
-public sealed class TableView : Component, ITable
+/// <summary>Board and tray together: shows a state, follows its changes, and answers the player's hand. Pixels are the window's.</summary>
+public sealed class TableView : Component
 {
     private const float PartPauseSeconds = 0.5f;
     private const float PartSlideSeconds = 1;
@@ -28,14 +28,19 @@ public sealed class TableView : Component, ITable
 
     public TrayView Tray => tray;
 
+    /// <summary>An object whose local coordinates are board units; effects are spawned on top of its children.</summary>
     public Node piceHolder => pieces.Node;
 
+    /// <summary>An unmasked object in front of board and tray, for pieces in the air.</summary>
     public Node AirLayer => air;
 
+    /// <summary>What can be seen of the table now, between the tools and the tray, in board units.</summary>
     public BoardArea VisibleArea => zoom.Camera.Visible;
 
+    /// <summary>Pixels to a board unit for the pieces in the tray.</summary>
     public float TrayPixelsPerUnit => tray.PixelsPerUnit;
 
+    /// <summary>The opacity of the locked pieces.</summary>
     public float LockedAlpha { get => pieces.LockedAlpha; set => pieces.LockedAlpha = value; }
 
     public void Begin(BoardState state, PieceArt art, TableBands bands)
@@ -62,24 +67,31 @@ public sealed class TableView : Component, ITable
         Invoke(nameof(allPieceUpdatePos), ResizeRestSeconds);
     }
 
+    /// <summary>Moves the whole view's board by pixels, as far as it may go.</summary>
     public void PanBy(Vector2 pixels) => zoom.PanBy(pixels);
 
+    /// <summary>Shows the whole board again.</summary>
     public void ResetZoom(float seconds)
     {
-        if (!board.InParts)
+        if (zoom.IsMovable)
             zoom.ResetByPlayer(seconds);
     }
 
     public bool IsOverTray(Vector2 pixel) => tray.Contains(pixel);
 
+    /// <summary>The tray piece nearest to a pixel of the tray.</summary>
     public PiceDetails? TrayPieceAt(Vector2 pixel) => board.Tray.ElementAtOrDefault(tray.SlotAt(pixel));
 
+    /// <summary>The tray slot nearest to a pixel; beyond the last piece, the number of pieces.</summary>
     public int TraySlotAt(Vector2 pixel) => tray.SlotAt(pixel);
 
+    /// <summary>The pixel of a tray slot's middle, where a piece's centre comes to rest; it may be scrolled out of sight.</summary>
     public Vector2 TraySlotCentre(int slot) => tray.SlotCentre(slot);
 
+    /// <summary>Shows the tray as it would be with a piece put into a slot, which stays empty; none shows it as it is.</summary>
     public void ShowTraySlot(PiceDetails piece, int? slot) => tray.ShowGap(piece, slot);
 
+    /// <summary>Leaves pieces out of board and tray while they are in the air, or shows them again.</summary>
     public void SetInAir(IReadOnlyList<PiceDetails> moved, bool isInAir)
     {
         if (isInAir)
@@ -90,6 +102,10 @@ public sealed class TableView : Component, ITable
         tray.Refresh();
     }
 
+    /// <summary>
+    /// Makes an object show pieces in board units, upright and lying to each other as in the picture, with the centre of
+    /// <paramref name="pivot"/> at its origin. The result sets how high they are held, from 0 (lying) to 1.
+    /// </summary>
     public Action<float> ShowPieces(Node node, IReadOnlyList<PiceDetails> shown, PiceDetails pivot) => pieces.ShowPieces(node, shown, pivot).SetHeight;
 
     private void Refresh()
@@ -137,6 +153,6 @@ public sealed class TableView : Component, ITable
     private void allPieceUpdatePos()
     {
         var atRest = new BoardCamera(zoom.Camera.Bands, Subject());
-        board.allPieceUpdatePos(board.InParts ? atRest.Visible : atRest.Reachable);
+        board.allPieceUpdatePos(zoom.IsMovable ? atRest.Reachable : atRest.Visible);
     }
 }
