@@ -3,6 +3,8 @@ namespace Pexlor.Engine;
 /// <summary>The one thread that puts changes in place, in order, and the memory of those not yet on the disk.</summary>
 internal sealed class FileWriter : IDisposable
 {
+    private const int RetryMilliseconds = 2000;
+
     private readonly object gate = new();
     private readonly Journal journal;
     private readonly List<ChangeSet> waiting = [];
@@ -11,6 +13,7 @@ internal sealed class FileWriter : IDisposable
     // Steps that failed. Only the writer thread changes this list; no two of them share a file.
     private readonly List<ChangeSet> owed = [];
     private bool retryAsked;
+    private bool isRetrying;
     private bool busy;
     private bool closed;
 
@@ -96,7 +99,8 @@ internal sealed class FileWriter : IDisposable
             {
                 if (closed)
                     return null;
-                Monitor.Wait(gate);
+                if (!Monitor.Wait(gate, owed.Count > 0 ? RetryMilliseconds : Timeout.Infinite))
+                    retryAsked = true;
             }
 
             busy = true;
@@ -116,6 +120,7 @@ internal sealed class FileWriter : IDisposable
         // half of it never lands alone and a journal left standing is never older than a file it names.
         var earlier = owed.FindAll(failed => failed.Overlaps(step) || (failed.NeedsJournal && step.NeedsJournal));
         var whole = new ChangeSet(earlier.Append(step).SelectMany(part => part.Changes));
+        isRetrying = earlier.Contains(step);
         var stands = PutInPlace(whole);
         lock (gate)
         {
@@ -130,6 +135,9 @@ internal sealed class FileWriter : IDisposable
                 if (unwritten.GetValueOrDefault(change.Path) == change)
                     unwritten.Remove(change.Path);
             }
+
+            // There is room again, and what has just landed may be useless without what is owed, such as its key.
+            retryAsked |= !isRetrying && owed.Count > 0;
             return true;
         }
     }
@@ -144,7 +152,7 @@ internal sealed class FileWriter : IDisposable
         return stands && (!step.NeedsJournal || Try(journal.Remove, "the journal"));
     }
 
-    private static bool Try(Action operation, string what)
+    private bool Try(Action operation, string what)
     {
         try
         {
@@ -153,7 +161,7 @@ internal sealed class FileWriter : IDisposable
         }
         catch (Exception exception) when (Disk.IsFailure(exception))
         {
-            if (!DiskFault.Killed)
+            if (!isRetrying && !DiskFault.Killed)
                 Log.Warn($"Saving {what} failed: {exception.Message}");
             return false;
         }

@@ -40,6 +40,17 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public async Task WhatCouldNotBeWrittenFollowsTheNextWriteThatCanWithoutAFlush()
+    {
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "key.new"));
+        Assert.False(await SafeFile.Write("key", "secret"));
+        obstacle.Delete();
+
+        Assert.True(await SafeFile.Write("locked", "text"));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(folder, "key")), TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
     public async Task ADamagedFileIsSetAsideAndItsBackupTakesOver()
     {
         await SafeFile.Write("a.xml", "<old/>");

@@ -31,7 +31,7 @@ public static class XMLParser
         string text;
         try
         {
-            text = doEncrypt ? DataEncryptor.Encrypt(document.ToString(SaveOptions.DisableFormatting)) : document.ToString();
+            text = doEncrypt ? DataEncryptor.Encrypt(document.ToString()) : document.ToString();
         }
         catch (ArgumentException error)
         {
@@ -47,7 +47,7 @@ public static class XMLParser
     {
         // Asked for here, so that a new key reaches the disk before the first file that needs it.
         var key = SaveKey.Value;
-        return SafeFile.WriteLazily(fileName, () => Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(makeDocument().ToString(SaveOptions.DisableFormatting), key)));
+        return SafeFile.WriteLazily(fileName, () => Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(makeDocument().ToString(), key)));
     }
 
     private static XDocument? ReadPackaged(string path)

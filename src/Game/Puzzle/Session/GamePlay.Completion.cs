@@ -27,6 +27,8 @@ public sealed partial class GamePlay
 
     private void OfflineDataUpdate(FinishedPuzzle puzzle)
     {
+        using var step = SafeFile.Together();
+        WarnUnless(step.Saved);
         PuzzleDataHandler.Instance.AddPuzzleInfo(puzzleInfo, overrightIfExists: true);
         DeleteXMLFile();
         DiscoveryScreenManager.Instance.SetMyCollectionProgress(Puzzle.PictureName, Puzzle.Pieces, SaveName.Mode);

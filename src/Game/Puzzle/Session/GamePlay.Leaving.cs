@@ -9,16 +9,12 @@ public sealed partial class GamePlay
     /// <summary>Leaving has begun; a puzzle is left only once.</summary>
     public bool ExitButtonPressFlag { get; private set; }
 
-    /// <summary>This exit leads straight into another puzzle, not back to the menus.</summary>
-    public bool RemoveOtherScreen { get; private set; }
-
     /// <summary>Saves the game, and closes the board with all that lies over it.</summary>
-    public void onExit(bool removeOtherScreen = false)
+    public void onExit()
     {
         if (ExitButtonPressFlag)
             return;
         ExitButtonPressFlag = true;
-        RemoveOtherScreen = removeOtherScreen;
         Hand?.Cancel();
         Runtime.Raise(OnLeaving, this);
         SaveGame();

@@ -15,7 +15,7 @@ public sealed partial class GamePlay
 
     private void StartClock()
     {
-        runningSince = Clock.RealTime;
+        runningSince = Runtime.IsPaused ? null : Clock.RealTime;
         Runtime.Paused += ReportSitting;
         Runtime.Resumed += ResumeClock;
         OnPuzzleCompleted += HoldClock;

@@ -3,7 +3,6 @@ namespace Pexlor;
 // What is saved of the game on this board, and under which name. AutoSave decides when.
 public sealed partial class GamePlay
 {
-    private Task<bool>? lastSave;
     private bool hasWarnedOfSaving;
 
     /// <summary>The image effect that the picture shows.</summary>
@@ -32,12 +31,11 @@ public sealed partial class GamePlay
         if (!CanBeResumed || gameComplete)
             return;
 
-        WarnOfFailedSave();
         var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow };
         if (game._currGameList.Count == 0)
             DeleteXMLFile();
         else
-            lastSave = SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle);
+            WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle));
     }
 
     /// <summary>Removes this game's save, inside the caller's saved step when there is one, and its cached pieces.</summary>
@@ -49,12 +47,11 @@ public sealed partial class GamePlay
         AtlasCache.Delete(Puzzle.AtlasName);
     }
 
-    /// <summary>Says it once, while the player can still make room; saving goes on trying.</summary>
-    private void WarnOfFailedSave()
+    /// <summary>Tells of a failed save while the player can still make room: not at every move, but again when play ends.</summary>
+    private void WarnUnless(Task<bool> saved) => MainQueue.When(saved, stands =>
     {
-        if (hasWarnedOfSaving || Runtime.IsQuitting || lastSave is not { IsCompletedSuccessfully: true, Result: false })
-            return;
-        hasWarnedOfSaving = true;
-        Toast.Show("txt_puzzleNotSaved");
-    }
+        if (!stands && (!hasWarnedOfSaving || gameComplete || ExitButtonPressFlag))
+            Toast.Show("txt_puzzleNotSaved");
+        hasWarnedOfSaving = !stands;
+    });
 }

@@ -31,13 +31,10 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
         if (IsLoading)
             return;
         IsLoading = true;
-        GamePlay.Instance?.onExit(removeOtherScreen: true);
-
-        var saved = order.IsTutorial ? null : SaveGameFileFinder.Instance.Read(order.Choice);
-        var effect = order.Effect ?? saved?.Effect ?? FilterDetails.None;
+        var effect = order.Effect ?? SaveGameFileFinder.Instance.Find(order.Choice)?.Effect ?? FilterDetails.None;
         MainQueue.When(
             Task.Run(() => PreparePicture(order, effect)),
-            picture => Finish(() => picture is not null && Open(order, picture, effect, saved)),
+            picture => Finish(() => picture is not null && Open(order, picture, effect)),
             failed: error =>
             {
                 Log.Error($"The picture {order.Choice.Picture} could not be prepared.", error);
@@ -59,8 +56,11 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
             stack.Close(screen);
     }
 
-    private static bool Open(PuzzleOrder order, Texture picture, FilterDetails effect, SaveGameData? saved)
+    private static bool Open(PuzzleOrder order, Texture picture, FilterDetails effect)
     {
+        // Not before the picture is ready, or the menus would show between the two boards.
+        GamePlay.Instance?.onExit();
+        var saved = order.IsTutorial ? null : SaveGameFileFinder.Instance.Read(order.Choice);
         var flip = saved?.PieceFlip ?? order.Flip ?? MirrorVariant.Draw(Rng.Shared);
         if (saved is null && !order.IsTutorial)
             MirrorVariant.Remember(flip);

@@ -34,5 +34,5 @@ public sealed record PuzzleStart(string PictureName, int Pieces)
     public string ViewSuffix => SaveName.ViewSuffix;
 
     /// <summary>The name of its files in the cache.</summary>
-    public string AtlasName => $"{PictureName}_{Pieces}_{(Rotate ? 1 : 0)}{ViewSuffix}";
+    public string AtlasName => $"{PictureName}_{Pieces}_{SaveName.Mode}{ViewSuffix}";
 }

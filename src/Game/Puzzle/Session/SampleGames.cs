@@ -4,11 +4,11 @@ namespace Pexlor;
 internal static class SampleGames
 {
     /// <summary>Saves a game in which the first pieces lie in place.</summary>
-    public static void Save(SaveName name, int locked, TimeSpan ago = default, int flip = 0)
+    public static void Save(SaveName name, int locked, TimeSpan ago = default, int flip = 0, FilterDetails? effect = null)
     {
         var board = new BoardState(ReadXml.Read(name.Pieces, new LayoutOptions(flip, name.InParts))!, name.Rotates, Rng.Shared);
         board.PlaceInAdvance(Enumerable.Range(0, locked));
-        SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.UtcNow - ago });
+        SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.UtcNow - ago, Effect = effect ?? FilterDetails.None });
     }
 
     /// <summary>Records a picture as solved.</summary>

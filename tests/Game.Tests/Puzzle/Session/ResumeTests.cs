@@ -101,23 +101,62 @@ public sealed class ResumeTests : IDisposable
         Assert.Same(list, StackManager.Instance.PeekScreen());
     }
 
-    [Fact]
-    public void AFullDiskIsToldAndTheGameIsSavedOnceThereIsRoom()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFullDiskIsToldAtOnceAndWhenPlayEndsAndAllIsSavedOnceThereIsRoom(bool finishes)
     {
-        var play = game.Launch(Small);
+        var play = game.Launch(Small.Saved(locked: 21));
+        var coins = UserProfile.CoinBalance;
         using (DiskFault.Full())
         {
-            for (var piece = 0; piece < 2; piece++)
-            {
-                play.Board.Drop(piece);
-                game.Host.Run(0.5);
-                SafeFile.Flush();
-            }
+            play.Board.Drop(21);
+            game.Host.Run(0.5);
+            Assert.Equal("txt_puzzleNotSaved", Toast.ShownId);
+            game.Host.Run(3);
+            play.Board.Drop(22);
+            game.Host.Run(0.5);
+            Assert.Null(Toast.ShownId);
+
+            if (finishes)
+                play.PlusPower(play.Board.Tray[0]);
+            else
+                play.onExit();
+            game.Host.Step();
             Assert.Equal("txt_puzzleNotSaved", Toast.ShownId);
         }
 
-        game.Restart();
-        Assert.Equal(2, Saves.Read(Small)?.inProgress);
+        game.CrashAndRestart();
+        Assert.Equal(finishes ? (null, 15) : (23, 0), (Saves.Read(Small)?.inProgress, UserProfile.CoinBalance - coins));
+    }
+
+    [Fact]
+    public void ASaveOfALargerCutThatLocksEveryPieceCanStillBeFinishedAndSparesTheOtherGame()
+    {
+        var larger = new SaveName(Picture, 70).Saved(locked: 40);
+        Saves.Write(Small, Saves.Read(larger)!);
+        var play = game.Launch(Small);
+        Assert.Empty(BoardCheck.Faults(play.Board));
+
+        play.PlusPower(Assert.Single(play.Board.Tray));
+        game.CrashAndRestart();
+        Assert.Equal(larger, Assert.Single(Saves.StartedGames).Name);
+    }
+
+    [Fact]
+    public void AnOpenBoardStaysUntilTheNextIsReadyWhoseTimeWaitsForTheWindow()
+    {
+        var first = game.Launch(Small);
+        first.Board.Drop(0);
+        PuzzleLauncher.Instance.Continue(Small);
+        Assert.Same(first, GamePlay.Instance);
+
+        Runtime.Pause();
+        var second = game.AwaitBoard();
+        game.Host.Away(600);
+        Assert.NotSame(first, second);
+        Assert.Equal(1, second.Board.fixedPieceCount);
+        Assert.InRange(second.PlayedSeconds, 0, 1);
     }
 
     [Fact]

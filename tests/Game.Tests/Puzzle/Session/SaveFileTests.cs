@@ -46,6 +46,39 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatCanBeNeitherReadNorSetAsideIsLeftAlone()
+    {
+        var name = new SaveName(Picture, 24).Saved(locked: 5);
+        SafeFile.Flush();
+        var path = Path.Combine(Folders.Persistent, name.FileName);
+        Directory.CreateDirectory(path + ".damaged");
+        using (File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Null(Saves.Read(name));
+
+        game.Restart();
+        Assert.Equal(5, Saves.Read(name)?.inProgress);
+    }
+
+    [Theory]
+    [InlineData(SaveKey.FileName)]
+    [InlineData(SaveKey.FileName, SaveKey.SpareFileName)]
+    public void OneLostKeyCostsNothingAndWithoutAnyTheGamesAreSetAside(params string[] lost)
+    {
+        var name = new SaveName(Picture, 24).Saved(locked: 5);
+        game.Restart(prepare: () => Array.ForEach(lost, file => File.Delete(Path.Combine(Folders.Persistent, file))));
+
+        Assert.Equal(lost.Length == 1 ? 5 : null, Saves.Read(name)?.inProgress);
+        Assert.Equal(lost.Length == 2, File.Exists(Path.Combine(Folders.Persistent, name.FileName + ".damaged")));
+    }
+
+    [Fact]
+    public void AGameWithoutABelievableDateCountsAsJustPlayed()
+    {
+        foreach (var played in new[] { default, DateTime.MaxValue })
+            Assert.Equal(Clock.UtcNow, StartedGame.Of(new(Picture, 24), new() { LastPlayed = played }).LastPlayed);
+    }
+
+    [Fact]
     public void NonsenseInASaveCostsOnlyWhatItDescribes()
     {
         var saved = SaveGameDocument.Read(XDocument.Parse("""

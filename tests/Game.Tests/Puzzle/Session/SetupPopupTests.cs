@@ -20,10 +20,12 @@ public sealed class SetupPopupTests : IDisposable
         new SaveName("tie", 280, InParts: true).Saved(locked: 200);
         new SaveName("both", 24).Saved(locked: 20);
         new SaveName("both", 176, Rotates: true).Saved(locked: 0);
+        var otherView = new SaveName("parts", 280, InParts: true).Saved(locked: 9);
         SetupChoice.Remember(new SaveName("", 630, Rotates: true));
 
         Assert.Equal(new SaveName("tie", 70), Preselected("tie"));
         Assert.Equal(new SaveName("both", 176, Rotates: true), Preselected("both"));
+        Assert.Equal(otherView, Preselected("parts"));
         Assert.Equal(new SaveName("new", 630, Rotates: true), Preselected("new"));
     }
 

@@ -10,9 +10,7 @@ internal static class TestSaves
     /// <summary>Saves a game whose first pieces are locked.</summary>
     public static SaveName Saved(this SaveName name, int locked, int flip = 0, FilterDetails? effect = null)
     {
-        var board = TestBoard.New(name.Pieces, name.InParts, name.Rotates, flip);
-        board.PlaceInAdvance(Enumerable.Range(0, locked));
-        Saves.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.UtcNow, Effect = effect ?? FilterDetails.None });
+        SampleGames.Save(name, locked, flip: flip, effect: effect);
         return name;
     }
 

@@ -40,7 +40,9 @@ public sealed partial class BoardState
                 continue;
             if (row.IsFixed)
             {
-                Lock([piece]);
+                // A finished puzzle has no save. A board that opened complete could be neither played nor left.
+                if (UnlockedCount > 1)
+                    Lock([piece]);
             }
             else if (float.IsFinite(row.XPosition + row.YPosition + row.ZRotation))
             {

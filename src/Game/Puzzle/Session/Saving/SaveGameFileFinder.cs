@@ -39,8 +39,10 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         if (!Games.ContainsKey(name))
             return null;
         var game = ReadFile(name);
-        if (game is null)
-            Delete(name);
+
+        // Forgotten, not deleted: a file that could not even be set aside may only be held by another program.
+        if (game is null && Games.Remove(name))
+            Runtime.Raise(OnChanged, this);
         return game;
     }
 

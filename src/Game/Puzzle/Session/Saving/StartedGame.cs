@@ -6,5 +6,8 @@ namespace Pexlor;
 public sealed record StartedGame(SaveName Name, int Percent, DateTime LastPlayed, FilterDetails Effect, int PieceFlip)
 {
     public static StartedGame Of(SaveName name, SaveGameData game) =>
-        new(name, (int)Math.Clamp(game.inProgress * 100L / name.Pieces, 1, 99), game.LastPlayed, game.Effect, game.PieceFlip);
+        new(name, (int)Math.Clamp(game.inProgress * 100L / name.Pieces, 1, 99), Believable(game.LastPlayed), game.Effect, game.PieceFlip);
+
+    /// <summary>A save need not say when it was played, and one from the future would head the list for ever.</summary>
+    private static DateTime Believable(DateTime played) => played > DateTime.UnixEpoch && played < Clock.UtcNow ? played : Clock.UtcNow;
 }

@@ -6,14 +6,15 @@ public static class SetupChoice
     private const string PiecesKey = "puzzleSelectSize";
     private const string ModeKey = "puzzleMode";
 
-    /// <summary>The picture's furthest game, in the last mode if it has one there; without any, the last count and mode.</summary>
+    /// <summary>The picture's furthest game, in the last view and mode if it has one there; without any, the last count and mode.</summary>
     public static SaveName For(string picture, IEnumerable<StartedGame> started)
     {
         var pieces = Prefs.GetInt(PiecesKey);
         var last = new SaveName(picture, PuzzleLayout.PieceCounts.Contains(pieces) ? pieces : PuzzleLayout.PieceCounts[0], Prefs.GetInt(ModeKey) == 1);
         var furthest = started
-            .Where(game => game.Name.Picture == last.Picture && game.Name.InParts == BoardViews.InParts(game.Name.Pieces))
-            .OrderByDescending(game => game.Name.Rotates == last.Rotates)
+            .Where(game => game.Name.Picture == last.Picture)
+            .OrderByDescending(game => game.Name.InParts == BoardViews.InParts(game.Name.Pieces))
+            .ThenByDescending(game => game.Name.Rotates == last.Rotates)
             .ThenByDescending(game => game.Percent)
             .ThenBy(game => game.Name.Pieces)
             .FirstOrDefault();
