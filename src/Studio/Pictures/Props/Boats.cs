@@ -11,8 +11,8 @@ internal static class Boats
         AddHull(m, length, beam, 0.45f, 0.08f);
         foreach (var x in new[] { -0.28f, -0.03f, 0.2f })
             m.Box(V(x * length, 0.3f, 0), 0.26f, 0.04f, beam * (x > 0.1f ? 0.72f : 0.84f), Substances.Wood(0xD8B078));
-        m.Rod(V(-length * 0.3f, 0.38f, 0.25f), V(length * 0.25f, 0.55f, -0.4f), 0.025f, 0xE0BC80);
-        m.Blade(V(length * 0.2f, 0.54f, -0.34f), V(length * 0.36f, 0.6f, -0.53f), 0.16f, 0xE0BC80, 0, 0.3f);
+        m.Rod(V(-length * 0.3f, 0.38f, 0.25f), V(length * 0.25f, 0.66f, -0.4f), 0.025f, 0xE0BC80);
+        m.Blade(V(length * 0.2f, 0.64f, -0.34f), V(length * 0.36f, 0.74f, -0.53f), 0.16f, 0xE0BC80, 0, 0.3f);
         return m;
     }
 
@@ -40,7 +40,7 @@ internal static class Boats
         AddHull(m, 8, 2.9f, 1.05f, 0.8f);
         m.Box(V(-1.2f, 0.8f, 0), 2, 1.9f, 1.6f, Substances.Planks(0.2f, true, 0xF6F0E2));
         m.Cushion(V(-1.2f, 2.72f, 0), V(1.25f, 0.09f, 1), Substances.Dyed, 0.2f);
-        var pane = lit ? Substances.Glowing(0xFFBC50, 2) : Substances.Paint(0x284460, 0.9f);
+        var pane = lit ? Substances.Glowing(0xFFA840, 1.4f) : Substances.Paint(0x284460, 0.9f);
         foreach (var offset in BothSides)
         {
             m.Box(V(-1.2f + offset * 0.45f, 1.85f, 0), 0.66f, 0.55f, 1.64f, pane);

@@ -29,7 +29,7 @@ internal static class Creatures
     {
         foreach (var t in Steps(count))
         {
-            var place = world.InAir(x + (t - 0.5f) * 0.05f * count, y + Spread(0.07f), distance * Rand(0.8f, 1.3f));
+            var place = world.InAir(x + (t - 0.5f) * 0.06f * count, y + (Fract(t * count * 0.382f + 0.2f) - 0.5f) * 0.17f, distance * Rand(0.9f, 1.5f));
             world.Put(Gull(plumage), place, 1, Rand(40, 80), tilt: Spread(25), roll: Rand(10, 30));
         }
     }
@@ -57,8 +57,9 @@ internal static class Creatures
     public static Model Cow()
     {
         var m = new Model();
-        var hide = Substances.Patterned(s => Wobble(s.P * 2.3f + Up(7)) > 0.52f ? 0xF6F0E4 : 0x9A5428);
-        m.Cushion(Up(1), V(0.85f, 0.4f, 0.36f), hide, 0.65f);
+        var hide = Substances.Patterned(s => Rough(s.P * 2.9f + Up(7.5f), 2) > 0.52f ? 0xF6F0E4 : 0x9A5428);
+        m.Cushion(Up(1), V(0.85f, 0.4f, 0.36f), hide, 0.75f);
+        m.Egg(V(-0.35f, 0.62f, 0), V(0.2f, 0.14f, 0.16f), 0xE0A094);
         m.Rod(V(0.6f, 1.08f, 0), V(1.05f, 1.28f, 0), 0.28f, hide, 0.17f, 10);
         using (m.At(V(1.14f, 1.26f, 0), roll: -35))
         {
@@ -98,16 +99,23 @@ internal static class Creatures
         return m;
     }
 
+    /// <summary>A butterfly at a place in the picture, flying upwards with its back to the eye.</summary>
+    public static void Flutter(World world, float x, float y, float distance, float span, Pigment colour)
+    {
+        using var frame = world.At(world.InAir(x, y, distance), Spread(15), -75);
+        world.Put(Butterfly(), Origin, span, -90 + Spread(40), colour);
+    }
+
     /// <summary>A fish of length one. Its skin is asked with x from -0.5 at the tail to 0.5 at the mouth.</summary>
     public static Model Fish(float tallness, float thickness, Func<Vector3, Pigment> skin, Pigment fins, float bend = 0.03f)
     {
         var m = new Model();
         Vector3 Spine(float t) => V(t - 0.5f, 0, bend * Sin(t * 5 + 1) * (1.3f - t));
-        static float Girth(float t) => Pow(Sin(Pi * Pow(Mix(0.1f, 1, t), 1.35f)), 0.7f);
+        static float Girth(float t) => Pow(Sin(Pi * Pow(Mix(0.1f, 1, t), 1.35f)), Mix(0.8f, 0.45f, t));
         var scales = new Substance { Gloss = 0.5f, Glow = 0.12f, Pattern = s => skin(s.P) * (0.88f + 0.12f * Sin(s.V * 150 + 2 * Sin(s.U * 110))) };
-        m.Sheet(16, 24, scales, (u, t) => Spine(t) + V(0, Sin(u * Tau) * tallness, Cos(u * Tau) * thickness) * Girth(t));
+        m.Sheet(16, 48, scales, (u, t) => Spine(t) + V(0, Sin(u * Tau) * tallness, Cos(u * Tau) * thickness) * Girth(t));
         var fin = Substances.Cloth(s => fins * (0.8f + 0.25f * Sin(s.U * 60))) with { Glow = 0.15f };
-        m.Sheet(10, 2, fin, (u, v) => Spine(0.04f - v * (0.16f + 0.25f * Abs(u - 0.5f))) + V(0, 1, bend * 6) * (u - 0.5f) * (0.06f + v * 0.34f));
+        m.Sheet(10, 2, fin, (u, v) => Spine(0.04f - v * (0.16f + 0.25f * Abs(u - 0.5f))) + Unit(V(0, 1, bend * bend * 500)) * (u - 0.5f) * (0.06f + v * 0.34f));
         foreach (var side in BothSides)
         {
             m.Sheet(10, 1, fin, (u, v) =>

@@ -60,7 +60,7 @@ internal static class Fairground
     {
         var m = new Model();
         m.Drum(Origin, 0.95f, 0.5f, Substances.Stripes(40, colours) with { Glow = glow }, sides: 40);
-        m.Flat(Substances.Glowing(0xFFB048, glow * 6), V(-0.2f, 0, -0.96f), V(0.2f, 0, -0.96f), V(0, 0.42f, -0.96f));
+        m.Flat(glow > 0 ? Substances.Glowing(0xFFA038, 1.6f) : 0x38182C, V(-0.2f, 0, -0.96f), V(0.2f, 0, -0.96f), V(0, 0.42f, -0.96f));
         using var roof = m.At(Up(0.52f));
         TentRoof(m, 24, glow, colours);
         foreach (var turn in Steps(glow > 0 ? 12 : 0))

@@ -173,7 +173,18 @@ internal sealed record House
         if (rise > 2.2f)
             AddWindow(m, V(0, 0.3f, -run - 0.02f), false);
         if (HalfTimbered)
-            m.Box(V(0, rise * 0.55f, -run), span * 0.9f, 0.18f, 0.12f, Substances.Timber);
+            AddGableTimbers(m, span, rise, -run);
+    }
+
+    private static void AddGableTimbers(Model m, float span, float rise, float z)
+    {
+        m.Box(V(0, rise * 0.55f, z), span * 0.9f, 0.18f, 0.12f, Substances.Timber);
+        m.Box(V(0, rise * 0.55f, z), 0.16f, rise * 0.43f, 0.11f, Substances.Timber);
+        foreach (var side in BothSides)
+        {
+            m.Box(V(side * span * 0.32f, 0, z), 0.16f, rise * 0.55f, 0.11f, Substances.Timber);
+            m.Beam(V(side * span * 0.32f, 0, z), V(side * span * 0.68f, rise * 0.3f, z), 0.12f, Substances.Timber);
+        }
     }
 
     private void AddFacade(Model m, float length, bool front)
@@ -203,7 +214,7 @@ internal sealed record House
     {
         using var frame = m.At(sill);
         var pane = Chance(Lit)
-            ? Substances.Glowing(Pick<Pigment>([0xFFB648, 0xFFC866, 0xFF9C38]), Rand(1, 2))
+            ? Substances.Glowing(Pick<Pigment>([0xFFA038, 0xFFB050, 0xFF8C28]), Rand(0.8f, 1.6f))
             : Substances.Patterned(s => Blend(0x1C2C40, 0x5C88B0, s.V * 0.5f + Wobble(s.P) - 0.5f), 0.9f);
         m.Box(Origin, 0.98f, 1.4f, 0.08f, Trim);
         m.Box(Up(0.09f), 0.8f, 1.22f, 0.1f, pane);

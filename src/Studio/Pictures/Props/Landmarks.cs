@@ -54,6 +54,7 @@ internal static class Landmarks
     {
         var m = new Model();
         m.Drum(Up(-3), 1, 3.7f, wall);
+        m.Ring(Up(-0.03f), 1.02f, 0.05f, Substances.White);
         m.Ring(Up(0.7f), 1.02f, 0.05f, Substances.White);
         m.Turned(Up(0.7f), roof, [(0.97f, 0), (0.9f, 0.42f), (0.6f, 0.82f), (0.02f, 1.03f)], 16, 0.03f);
         m.Turned(Up(1.68f), Substances.White, [(0.13f, 0), (0.1f, 0.2f), (0.14f, 0.26f), (0.01f, 0.5f)]);
@@ -61,6 +62,8 @@ internal static class Landmarks
         {
             using var turned = m.At(Origin, turn * 360);
             Arch(m, V(0, 0.12f, -1.005f), 0.2f, 0.44f, 0x26344C);
+            Arch(m, V(0, -0.7f, -1.005f), 0.2f, 0.5f, 0x26344C);
+            m.Rod(V(0.32f, -3, -0.98f), V(0.32f, 0.7f, -0.98f), 0.05f, Substances.White);
         }
         return m;
     }

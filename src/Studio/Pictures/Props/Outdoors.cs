@@ -141,6 +141,8 @@ internal static class Outdoors
         }
         foreach (var (from, to) in new[] { (back, crank), (back, seat), (crank, seat), (crank, neck), (seat - Up(0.12f), neck), (front, neck + Up(0.14f)) })
             m.Rod(from, to, 0.02f, Substances.Dyed);
+        m.Rod(crank, V(-0.2f, 0, 0.2f), 0.012f, Substances.Iron);
+        m.Rod(crank + V(-0.1f, 0.12f, 0.06f), crank + V(0.1f, -0.12f, -0.06f), 0.014f, Substances.Iron);
         m.Egg(seat + Up(0.04f), V(0.14f, 0.04f, 0.08f), 0x6A3C20);
         m.Bough(0xC8C8C8, 0.014f, 0.014f, neck + V(-0.2f, 0.15f, -0.27f), neck + Up(0.14f), neck + V(-0.2f, 0.15f, 0.27f));
         m.Drum(V(0.6f, 0.74f, 0), 0.14f, 0.22f, Substances.Wicker(0xD0A060, 14, 6), 0.19f);
@@ -149,21 +151,13 @@ internal static class Outdoors
     }
 
     /// <summary>Steam or smoke that swells as it drifts from one point to another.</summary>
-    public static void Plume(Model m, Vector3 from, Vector3 to, float radius)
+    public static void Plume(World world, Vector3 from, Vector3 to, float radius)
     {
-        var steam = new Substance { Colour = 0xF2F0F0, Thin = 0.9f, Glow = 0.2f };
-        foreach (var t in Steps(400))
+        foreach (var t in Steps(150))
         {
             var swell = radius * (0.14f + t);
             var middle = Mix(from, to, t * t) with { Y = Mix(from.Y, to.Y, Pow(t, 0.8f)) };
-            var puff = middle + AnyDirection() * swell * Rand(0.3f, 0.8f);
-            var size = swell * Rand(0.2f, 0.55f);
-            if (t < 0.8f)
-                m.Ball(puff, size * 0.75f * Ramp(0.85f, 0.5f, t), steam);
-
-            // A haze of specks smaller than a pixel softens the outline.
-            for (var speck = 0; speck < 700 * (0.2f + t); speck++)
-                m.Fleck(puff + AnyDirection() * size * (0.65f + 0.7f * Pow(Rand(), 2)), AnyDirection(), radius * 0.012f, steam);
+            world.Puff(middle + AnyDirection() * swell * 0.6f, swell * Rand(0.6f, 1), Ramp(1.05f, 0.3f, t));
         }
     }
 }

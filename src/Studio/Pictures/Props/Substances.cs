@@ -84,8 +84,14 @@ internal static class Substances
 
     public static Substance Rock(Pigment a, Pigment b, float fineness = 1) => new()
     {
-        Pattern = s => Blend(a, b, Ramp(0.3f, 0.7f, Rough(s.P * V(1, 3, 1) * fineness, 4))),
-        Relief = p => 0.35f / fineness * Rough(p * 2.3f * fineness, 4),
+        Pattern = s =>
+        {
+            var p = s.P * fineness;
+            var warp = Rough(p * V(1, 2.5f, 1), 5);
+            var (_, crack, block) = Cell((p.X + p.Z * 0.6f) * 0.9f + warp, (p.Y + p.Z * 0.3f) * 1.5f + warp);
+            return Blend(a, b, Ramp(0.25f, 0.75f, warp) * 0.65f + block * 0.35f) * Mix(0.45f, 1, Ramp(0, 0.07f, crack + Max(0, warp - 0.5f)));
+        },
+        Relief = p => 0.3f / fineness * Rough(p * 1.8f * fineness, 5),
     };
 
     public static Substance Wicker(Pigment colour, float around, float rows) =>

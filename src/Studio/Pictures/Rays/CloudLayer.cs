@@ -34,7 +34,7 @@ internal sealed class CloudLayer(Weather weather)
             var depth = Saturate(Density(point + toSun * 0.035f)) * 0.9f + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
             var sunlit = MathF.Exp(-depth * 1.7f) * 0.95f + 0.3f * Level(point);
             var colour = Mix(weather.CloudShade.Light, weather.CloudLit.Light * 1.25f, Saturate(sunlit));
-            var taken = through * (1 - MathF.Exp(-Saturate(density) * step * 55));
+            var taken = through * (1 - MathF.Exp(-Ramp(0, 1, density) * step * 55));
             light += Mix(colour, behind, Ramp(2, 15, distance)) * taken;
             through -= taken;
         }
@@ -57,7 +57,7 @@ internal sealed class CloudLayer(Weather weather)
             - level * level * 0.3f - Ramp(0.08f, 0, level) * 0.3f;
         if (heap < -0.11f)
             return (heap + 0.11f) * 5;
-        return Max(-0.05f, (heap + (Billow(point * 21) - 0.55f) * 0.36f + (Billow(point * 83) - 0.5f) * 0.2f) * 13);
+        return Max(-0.05f, (heap + (Billow(point * 21) - 0.55f) * 0.36f + (Billow(point * 83) - 0.5f) * 0.15f) * 12);
     }
 
     private static float Billow(Vector3 p)

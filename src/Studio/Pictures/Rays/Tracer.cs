@@ -17,6 +17,7 @@ internal sealed class Tracer(World world, int width, int height)
     public Film Expose()
     {
         world.Seal();
+        world.Mist.SortFrom(world.Eye);
         var film = new Film(width, height);
         Parallel.For(0, height, y =>
         {
@@ -50,6 +51,12 @@ internal sealed class Tracer(World world, int width, int height)
     {
         var met = world.Trace(from, direction, Endless, Errand.Sight, out var touch);
         var distance = met ? touch.Distance : Endless;
+        if (depth == 0)
+        {
+            var mist = world.Mist.Along(from, direction, distance, toSun, weather);
+            grain.Sharp += weight * mist.AsVector3();
+            weight *= 1 - mist.W;
+        }
         if (medium is { } water)
         {
             // Red is lost first, whatever the water's own colour.
@@ -75,7 +82,7 @@ internal sealed class Tracer(World world, int width, int height)
         var grazing = Pow(1 - Abs(Vector3.Dot(direction, touch.Normal)), 4);
         if (substance.Mirror > 0 && depth < 2)
         {
-            var mirrored = Mix(substance.Mirror, 0.9f, grazing);
+            var mirrored = Mix(substance.Mirror, Min(0.9f, 0.3f + substance.Mirror * 3), grazing);
             var away = Vector3.Reflect(direction, touch.Normal);
             away = Unit(away + touch.FlatNormal * Max(0, 0.004f - 2 * Vector3.Dot(away, touch.FlatNormal)));
             Follow(point + lift, away, weight * mirrored, depth + 2, luck with { Mirrored = true }, ref grain);

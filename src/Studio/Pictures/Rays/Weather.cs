@@ -75,7 +75,7 @@ internal sealed record Weather
     /// <summary>The distance at which haze hides about two thirds.</summary>
     public float Visibility { get; init; } = 5000;
 
-    /// <summary>How much of the sunlight reaches a place, for cloud shadows and the play of light under water.</summary>
+    /// <summary>How much of the sunlight reaches a place, for the play of light under water.</summary>
     public Func<Vector3, float>? Dapple { get; init; }
 
     /// <summary>Strength of sunbeams in the air, and how far from the eye they are followed.</summary>

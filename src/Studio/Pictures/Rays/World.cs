@@ -17,6 +17,8 @@ internal sealed class World : Model
 
     public List<Lamp> Lamps { get; } = [];
 
+    public Mist Mist { get; } = new();
+
     /// <summary>The height of the land at x and z.</summary>
     public Func<float, float, float> Ground { get; private set; } = (_, _) => 0;
 
@@ -51,6 +53,8 @@ internal sealed class World : Model
     public float Slope(Vector3 p) => Hypot(Ground(p.X + 0.5f, p.Z) - Ground(p.X - 0.5f, p.Z), Ground(p.X, p.Z + 0.5f) - Ground(p.X, p.Z - 0.5f));
 
     public void Light(Vector3 at, Pigment colour, float power, float radius = 0.3f) => Lamps.Add(new Lamp(Placed(at), colour.Light * power, radius));
+
+    public void Puff(Vector3 middle, float radius, float thickness) => Mist.Add(Placed(middle), radius, thickness);
 
     /// <summary>Lays land as a fan from the eye, so that its mesh is equally fine everywhere in the picture.</summary>
     public void Land(float near, float far, Substance substance, Func<float, float, float> height, int fineness = 420)

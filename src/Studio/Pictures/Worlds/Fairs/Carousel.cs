@@ -7,7 +7,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
 {
     protected override void Compose(World w)
     {
-        w.Look(V(0, 2.3f, -12.6f), V(0, 2.95f, 0), 54);
+        w.Look(V(0, 2.3f, -12.6f), V(0, 3.35f, 0), 58);
         w.Weather = Weather.Sunset with { Sun = (-135, 14), CloudSeed = 36, Sunlight = (Pigment)0xFFC898 * 1.25f, Skylight = (Pigment)0xC0B8F0 * 0.55f, Bloom = 0.2f };
         w.Level(0, Substances.Stones(0x8A7878, 0xD8B898, 0.26f));
 
@@ -18,7 +18,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         w.Ring(Up(0.2f), 4.9f, 0.03f, Substances.Gold, 64);
         w.Drum(Origin, 1.2f, 4.4f, Substances.Stripes(20, 0x18A0A8, 0xFFF0D0) with { Thin = 0 });
         w.Sheet(64, 1, Substances.Stripes(32, 0xF8E0B0, 0xE05060), (u, v) => Around(u, 4.7f * v, 4.7f - 0.4f * v));
-        using (w.At(Up(4.95f), scale: 4.6f))
+        using (w.Stretched(Up(4.95f), V(4.6f, 3.7f, 4.6f)))
             Fairground.TentRoof(w, 32, 0, 0xD82838, 0xFFF0D8);
 
         foreach (var turn in Steps(16))
@@ -57,7 +57,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         var pot = Blooms.Pot();
         foreach (var x in new[] { -3.3f, -2.6f, 2.5f, 3.2f, 3.9f })
             w.Plant(pot, V(x, 0, -5.2f + Abs(x) * 0.1f), 0.8f, Pick(Blooms.Potted), 0);
-        Trees.Wood(w, Every(5, -24, 24).Select(x => V(x, 0, 22 + Spread(3))), () => Trees.Broadleaf(), Trees.Greens, 0.9f);
+        Trees.Wood(w, Every(5, -24, 24).Select(x => V(x, 0, 22 + Spread(3))), () => Trees.Broadleaf(0.13f), Trees.Greens, 0.9f);
         foreach (var x in Every(4.5f, -13.5f, 13.5f))
         {
             using var pitch = w.At(V(x, 0, 13));

@@ -37,7 +37,8 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
         w.Put(Wagon(), V(-16, 0, 30), 1, -35, 0x38A048);
         Creatures.Crowd(w, w.Scatter(300, 19, 42).Where(p => OnPath(p) > 0.9f));
         Fairground.Balloons(w, V(1.5f, 1, 22), 20);
-        Blooms.Meadow(w, w.Scatter(7000, 16, 66).Where(p => OnPath(p) < 0.1f), 0.14f, 1.1f);
+        Blooms.Meadow(w, w.Scatter(7000, 16, 66).Where(p => OnPath(p) < 0.1f), 0.3f, 1.1f);
+        Trees.Wood(w, w.Scatter(1500, 17, 30).Where(p => OnPath(p) is > 0.02f and < 0.5f), () => Trees.Bush(1.5f), Blooms.Potted, 0.6f);
         Trees.Wood(w, w.Scatter(70, 70, 100), () => Trees.Broadleaf(), Trees.Greens, 0.95f);
         Trees.Wood(w, w.Scatter(9000, 100, 900).Where(p => Cell(p.X / 55, p.Z / 55).Border < 0.04f), () => Trees.Broadleaf(0.4f), Trees.Greens, 0.8f);
     }
@@ -58,8 +59,8 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
     {
         var m = new Model();
         m.Box(Up(0.8f), 4.4f, 2, 2, Substances.Planks(0.2f, true, 0xFFFFFF) with { Tinted = true });
-        m.Sheet(10, 1, Substances.Stripes(10, 0xF8ECD0, 0xE8D0A0), (u, v) => V(v * 4.9f - 2.45f, 2.75f + 0.5f * Sin(u * Pi), u * 2.4f - 1.2f));
-        m.Egg(Up(2.75f), V(2.25f, 0.45f, 1), Substances.Dyed);
+        m.Sheet(10, 1, Substances.Stripes(10, 0xF0D090, 0xC89858), (u, v) => V(v * 4.9f - 2.45f, 2.75f + 0.5f * Sin(u * Pi), u * 2.4f - 1.2f));
+        m.Egg(Up(2.75f), V(2.25f, 0.36f, 0.95f), Substances.Dyed);
         foreach (var y in new[] { 0.8f, 1.45f, 2.6f })
             m.Box(Up(y), 4.46f, 0.1f, 2.06f, Substances.Gold);
         foreach (var x in Every(1.35f, -1.35f, 1.35f))

@@ -9,13 +9,12 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
     protected override void Compose(World w)
     {
         w.Look(V(0, 9.8f, 0), V(0, 15, 30), 60);
-        w.Weather = Weather.Day with { Sun = (-135, 35), CloudSeed = 33, Cover = 0.42f, Fleece = 0.75f };
+        w.Weather = Weather.Day with { Sun = (-135, 35), CloudSeed = 33, Cover = 0.42f, Fleece = 0.55f };
         w.Land(2, 500, Grounds.Lawn, (x, z) => 10 * Ramp(85, 35, z + x * 0.8f) - 2 + Ramp(5, 30, z) * (Rough(x * 0.04f, z * 0.04f, 2) - 0.4f) * 3, 200);
         w.Level(0, Substances.Water(0x1080C0, 4, 0.25f) with { Mirror = 0.02f });
-        Blooms.Meadow(w, w.Scatter(8000, 4, 48), 0.16f, 0.85f);
+        Blooms.Meadow(w, w.Scatter(8000, 4, 48), 0.3f, 0.85f);
         w.Put(Fairground.Tent(0, 0xE5383B, 0xFFF6E6), w.On(-19, 44), 4);
         w.Put(Fairground.Tent(0, 0x2F7DE0, 0xFFF6E6), w.On(-11, 47), 3);
-        w.Put(Boats.Sailing(0xFFCB2E), V(70, 0, 170), 1.5f, 20, 0xF4F0E6);
 
         var flyers = Several(9, () => w.On(Spread(11), Rand(20, 32)));
         Creatures.Crowd(w, flyers);
@@ -27,13 +26,13 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
         foreach (var (x, y, distance, corners) in kites)
         {
             var place = w.InAir(x, y, distance);
-            w.Rope(place + V(0, 0, 0.1f), Pick(flyers) + Up(1), 0.6f, 0.004f, 0xF8F8F0);
+            w.Rope(place + V(0, 0, 0.1f), Pick(flyers) + Up(1), 0.6f, 0.0065f, 0xF8F8F0);
             using var frame = w.At(place, Spread(25), -15, Rand(12, 38));
             AddKite(w, corners);
         }
         AddDragon(w);
         foreach (var t in Steps(11))
-            AddPinwheel(w, w.On(t * 7 - 3.2f, Rand(4.8f, 6.5f)), Rand(0.75f, 1.25f));
+            AddPinwheel(w, w.On(t * 6.8f - 3.1f, Rand(5.7f, 6.1f)), Rand(0.85f, 1.4f));
     }
 
     private static void AddKite(World w, int corners)

@@ -25,6 +25,10 @@ internal sealed class LanternNight() : WorldPainting("fairs_2", "Night of the la
         Trees.Wood(w, w.Scatter(130, 44, 120).Where(p => p.Y > 0.6f && (p.Z > 66 || Abs(p.X) > 27)), () => Trees.Broadleaf(), [0xF8A0C0, 0xE87898, 0x6FA834], 0.9f);
         Trees.Wood(w, w.Scatter(5000, 150, 700).Where(p => p.Y > 1), () => Trees.Broadleaf(0.6f), Trees.Firs, 0.8f);
 
+        Trees.Wood(w, w.Scatter(700, 36, 58).Where(p => p.Y > 0.3f), () => Trees.Bush(1.3f), Blooms.Potted, 0.8f);
+        foreach (var x in new[] { -26, -19, -13, 9, 14, 23 })
+            Outdoors.Lamppost(w, w.On(x, 47), 14);
+
         var lantern = new Model();
         var paper = new Substance { Tinted = true, Glow = 1.15f, Pattern = s => Gradient(s.V, 0xFFFFFF, 0xF0C8A0, 0xB07048) * (1.7f - s.V * 1.1f) * (0.8f + 0.2f * Abs(Sin(s.U * 8 * Pi))) };
         lantern.Turned(Origin, paper, [(0.24f, 0), (0.34f, 0.35f), (0.41f, 0.75f), (0.3f, 1), (0, 1.08f)], 8);
@@ -54,6 +58,6 @@ internal sealed class LanternNight() : WorldPainting("fairs_2", "Night of the la
     }
 
     private static float Height(float x, float z) =>
-        Ramp(9, 14, Abs(x + 2) - Ramp(50, 25, z) * 14 + Ramp(90, 130, z) * 14) * 2.4f - 1.2f
+        Ramp(7, 11, Abs(x + 2) - Ramp(50, 25, z) * 14 + Ramp(90, 130, z) * 14) * 2.4f - 1.2f
         + Ramp(170, 420, z) * 125 * Pow(Ramp(0.62f, 0, Cell(x * 0.008f, z * 0.008f).Middle), 0.8f) * (0.4f + Rough(x * 0.01f, z * 0.01f));
 }

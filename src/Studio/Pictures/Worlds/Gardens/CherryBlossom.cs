@@ -17,7 +17,7 @@ internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry bloss
         w.Sheet(300, 60, cone, (u, v) =>
             V(-120, -10, 2400) + Around(u, (1500 * Pow(1 - v, 1.5f) + 85) * (0.9f + 0.2f * Rough(Around(u, 9, v * 2))) * Ramp(1, 0.98f, v), 720 * Min(v, 0.97f)));
 
-        w.Put(Landmarks.Footbridge(10, Substances.Paint(0xE0301C)), V(-0.6f, 0.5f, 21), 1, -8);
+        w.Put(Landmarks.Footbridge(10, Substances.Paint(0xE0301C)), V(-0.8f, 0.35f, 21), 1, -8);
         w.Put(Landmarks.Pagoda(5), w.On(15, 64) + Up(1.5f), 1, 25);
         Pigment[] pinks = [0xFFB4D0, 0xFFC8DC, 0xFA98C0, 0xFFE0EA];
         Trees.Wood(w, [w.On(-9.6f, 17), w.On(13.5f, 22)], () => Trees.Broadleaf(0.065f, 1.2f, 0.6f), pinks[..2], 0.85f);
@@ -34,7 +34,7 @@ internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry bloss
             if (Wobble(place.X, place.Z * 0.4f) > 0.55f)
                 w.Plant(iris, place, 1.4f, 0x7858F0);
         }
-        Blooms.Meadow(w, w.Scatter(3500, 5, 30).Where(p => p.Y > 0.25f), 0.02f, 0.5f);
+        Blooms.Meadow(w, w.Scatter(3500, 5, 30).Where(p => p.Y > 0.02f), 0.08f, 0.55f);
         var petal = Substances.Leaf(0xFFC0D8);
         foreach (var place in w.Scatter(9000, 5, 30).Where(p => Rough(p.X * 0.6f, p.Z * 0.6f) > 0.52f))
             w.Fleck(place with { Y = Max(0.01f, place.Y + 0.12f) }, Up(1), 0.035f, petal);

@@ -12,7 +12,7 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
         w.Weather = Weather.Golden with { Sun = (-135, 27), CloudSeed = 53, Visibility = 3000, Sky = [0xFFD898, 0xF8C0A8, 0x80B0E0, 0x3B7BCB] };
         Pigment[] crops = [0xF0C040, 0x78A838, 0x8C60D0, 0xE8D068, 0x58903C];
         var soil = Substances.Mottled(0xA87040, 0xE0B070, 7);
-        w.Land(2, 3000, Substances.Patterned(s => s.P.Z < 60 ? soil.Pattern!(s) : Grounds.Fields(s.P, 60, crops)), Height, 260);
+        w.Land(2, 3000, Substances.Patterned(s => s.P.Z < 60 ? soil.Pattern!(s) : Blend(Grounds.Fields(s.P, 60, crops), 0x385878, Ramp(900, 1500, s.P.Z))), Height, 260);
 
         var bushes = Several(3, Blooms.Lavender);
         var (poppies, grass) = (Blooms.Daisies(5, 0x38281C), Blooms.Grass(0.25f));
@@ -34,7 +34,7 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
         {
             Width = 11.5f,
             Floors = 2,
-            Wall = Substances.Stones(0xD8B078, 0xFAE4B8, 0.35f),
+            Wall = Substances.Stones(0xB88C58, 0xE8C898, 0.35f),
             Roofline = Roofline.Eaves,
             Door = 0x4890D8,
             Balconies = 0,
@@ -53,9 +53,8 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
         foreach (var place in Several(46, () => hilltop + InDisc(36)))
             w.Put(Pick(houses), w.On(place.X, place.Z), 1, Spread(50));
         w.Put(Landmarks.ClockTower(farm.Wall, farm.Roof), hilltop, 1.2f, 20);
-        var butterfly = Creatures.Butterfly();
         foreach (var (x, y, colour) in new[] { (0.2f, 0.78f, 0xFF8818), (0.78f, 0.85f, 0xFFE030), (0.62f, 0.7f, 0xFFFFFF) })
-            w.Put(butterfly, w.InAir(x, y, 3), 0.2f, Spread(30), colour, -60, 50);
+            Creatures.Flutter(w, x, y, 3, 0.2f, colour);
     }
 
     private static float Height(float x, float z) =>

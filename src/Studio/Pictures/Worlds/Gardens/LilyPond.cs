@@ -19,13 +19,13 @@ internal sealed class LilyPond() : WorldPainting("gardens_5", "Koi and water lil
 
         (float X, float Y, float Turn, int Ground, int Patch)[] koi =
         [
-            (0.42f, 0.36f, -25, 0xFFFFFF, 0xFF3810), (0.62f, 0.47f, 65, 0xFFB010, 0xFFD860), (0.47f, 0.68f, 165, 0xFF5810, 0xFFFFFF), (0.29f, 0.53f, 250, 0xFFFFFF, 0xFF7010),
+            (0.45f, 0.35f, -25, 0xFFFFFF, 0xFF3810), (0.62f, 0.47f, 65, 0xFFB010, 0xFFD860), (0.47f, 0.68f, 165, 0xFF5810, 0xFFFFFF), (0.27f, 0.56f, 265, 0xFFFFFF, 0xFF7010),
             (0.66f, 0.17f, 200, 0xFF6010, 0x201818), (0.68f, 0.8f, -30, 0xFFFFFF, 0xF02010), (0.36f, 0.11f, 10, 0xFF9010, 0xFFF0D0),
         ];
         foreach (var (x, y, turn, ground, patch) in koi)
         {
             var fish = Creatures.Fish(0.085f, 0.115f, p => Rough(p * 6.5f + Up(turn), 2) > 0.52f ? patch : ground, 0xFFE0C8, 0.08f);
-            w.Put(fish, w.OnLand(x, y) - Up(0.12f), 1, turn);
+            w.Put(fish, w.OnLand(x, y) - Up(0.16f), 1, turn);
         }
 
         var pads = Several(4, Pad);
@@ -34,7 +34,7 @@ internal sealed class LilyPond() : WorldPainting("gardens_5", "Koi and water lil
         {
             var (x, y) = (Rand(-0.05f, 1.05f), Rand(-0.05f, 1.05f));
             var (place, radius) = (w.OnLand(x, y), Mix(0.4f, 0.1f, i / 1500f));
-            var open = koi.Any(fish => Hypot(fish.X - x, (fish.Y - y) * 0.8f) < 0.12f + radius * 0.15f);
+            var open = koi.Any(fish => Hypot(fish.X - x, (fish.Y - y) * 0.8f) < 0.125f + radius * 0.17f);
             if (open || taken.Any(other => Vector3.Distance(other.At, place) < (other.Radius + radius) * 0.99f))
                 continue;
             taken.Add((place, radius));
@@ -47,7 +47,7 @@ internal sealed class LilyPond() : WorldPainting("gardens_5", "Koi and water lil
             (0.29f, 0.92f, 0.45f, 0xFFFFFF), (0.92f, 0.92f, 0.55f, 0xC098FF), (0.2f, 0.09f, 0.5f, 0xFFA0C8), (0.05f, 0.57f, 0.45f, 0xF858A0),
         })
             w.Put(lily, w.OnLand(x, y) + Up(0.07f), size, Rand(0, 360), colour);
-        AddDragonfly(w, w.InAir(0.8f, 0.42f, 4.4f));
+        AddDragonfly(w, w.InAir(0.79f, 0.38f, 4.4f));
     }
 
     private static Model Pad()

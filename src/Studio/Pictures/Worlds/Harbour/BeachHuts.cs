@@ -9,14 +9,14 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
     protected override void Compose(World w)
     {
         w.Look(V(0, 3.3f, 0), V(0, 1.3f, 16), 58);
-        w.Weather = Weather.Day with { Sun = (128, 42), CloudSeed = 7 };
+        w.Weather = Weather.Day with { Sun = (128, 42), CloudSeed = 7, Sky = [0xB8E0F4, 0x58A8EC, 0x2C80DC, 0x2468C8] };
         var sand = new Substance
         {
             Pattern = s => Grounds.Sand(s.P) * Mix(0.6f, 0.92f, Ramp(0.02f, 0.14f, s.P.Y)),
             Relief = p => 0.1f * Rough(p.X * 3.5f, p.Z * 3.5f, 3),
         };
         w.Land(2, 400, sand, Height, 260);
-        var sea = Substances.Water(0x10A8B8, 1, 0.16f) with { Mirror = 0.04f };
+        var sea = Substances.Water(0x0890C0, 1, 0.2f) with { Mirror = 0.04f };
         w.Level(0, sea with { Pattern = s => Blend(Blend(0x70D8C8, sea.Pattern!(s), Offshore(s.P.X, s.P.Z) / 4), 0xFFFFFF, Surf(s.P)) });
 
         foreach (var t in Steps(13))
@@ -24,12 +24,13 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
             using var plot = w.At(w.On(-5.4f + t * 21 - t * t * 14, 11.5f + t * 44), -48);
             AddHut(w, Cycle(Substances.Brights, t * 39 + 0.5f));
         }
-        foreach (var (x, y, colour) in new[] { (0.68f, 0.68f, 0xE5383B), (0.6f, 0.49f, 0xFFC020) })
+        foreach (var (x, y, colour) in new[] { (0.72f, 0.66f, 0xE5383B), (0.66f, 0.47f, 0xFFC020) })
         {
             var foot = w.OnLand(x, y);
             w.Put(Outdoors.Parasol(colour, 0xFFF6E6), foot, 1, roll: 8);
             AddDeckchair(w, foot + V(-0.9f, 0, -0.2f), Pick(Substances.Brights));
         }
+        AddDeckchair(w, w.OnLand(0.47f, 0.66f), 0xF2629E);
         AddCastle(w, w.OnLand(0.44f, 0.88f));
         using (w.At(w.OnLand(0.16f, 0.85f) + Up(0.03f), 28))
         {
@@ -40,6 +41,8 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         using (w.At(w.OnLand(0.66f, 0.9f) + Up(0.27f), 0, -35, 25))
             w.Ball(Origin, 0.28f, Substances.Stripes(6, 0xE5383B, 0xFFFFFF, 0x2F7DE0, 0xFFCB2E, 0xFFFFFF, 0x4FB548) with { Gloss = 0.8f, Thin = 0 }, 30);
         w.Ring(w.OnLand(0.85f, 0.92f) + Up(0.12f), 0.4f, 0.14f, Substances.Patterned(s => Fract(s.V * 5) < 0.5f ? 0xFF7A24 : 0xFFFFFF, 0.8f));
+        AddCrab(w, w.OnLand(0.53f, 0.965f));
+        AddCrab(w, w.OnLand(0.8f, 0.74f));
         AddBeachcombings(w);
 
         var marram = Blooms.Grass(0.9f);
@@ -116,6 +119,21 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         w.Rope(V(-1.22f, 0.3f, -0.5f), V(-0.88f, 0.3f, -0.5f), -0.18f, 0.01f, 0xFFCB2E);
     }
 
+    private static void AddCrab(World w, Vector3 foot)
+    {
+        using var frame = w.At(foot + Up(0.08f), Spread(25), scale: 0.13f);
+        var shell = Substances.Paint(0xE84420, 0.7f);
+        w.Egg(Origin, V(1, 0.42f, 0.72f), shell);
+        foreach (var side in BothSides)
+        {
+            foreach (var z in Every(0.28f, -0.2f, 0.65f))
+                w.Bough(shell, 0.11f, 0.04f, V(side * 0.7f, 0, z * 0.6f), V(side * 1.4f, 0.2f, z), V(side * 1.8f, -0.6f, z * 1.4f));
+            w.Bough(shell, 0.13f, 0.13f, V(side * 0.7f, 0, -0.3f), V(side * 1.2f, 0.1f, -0.8f), V(side * 0.9f, 0.3f, -1.1f));
+            w.Egg(V(side * 0.7f, 0.35f, -1.15f), V(0.42f, 0.26f, 0.22f), shell);
+            w.Ball(V(side * 0.25f, 0.42f, -0.5f), 0.12f, Substances.Iron);
+        }
+    }
+
     private static void AddBeachcombings(World w)
     {
         Model star = new(), shell = new();
@@ -123,7 +141,7 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
             star.Rod(Up(0.01f), Around(turn, 0.15f), 0.04f, Substances.Dyed, 0.008f);
         shell.Sheet(28, 5, Substances.Stripes(14, 0xFFF0E0, 0xF0A890), (u, v) => Around(u * 0.36f, v * 0.12f, 0.005f + 0.04f * Sin(v * Pi) * Sin(u * Pi)));
         var pebble = Grounds.Boulder(0x788088, 0xF0E8E0);
-        foreach (var place in w.Scatter(520, 4, 26).Where(p => p.Y > 0))
+        foreach (var place in w.Scatter(800, 4, 26).Where(p => p.Y > 0))
         {
             var find = Chance(0.1f) ? star : Chance(0.5f) ? shell : pebble;
             w.Plant(find, place, find == pebble ? 0.045f : 1, Pick<Pigment>([0xF05828, 0xE83850, 0xFF9428]));

@@ -34,16 +34,16 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             w.Sheet(1, 24, Substances.Leaf(Vary(0x68B838)), (u, v) => root + V(0.16f * Sin(v * 11 + phase) + u * 0.16f * Sin(v * Pi), v * height, u * 0.05f));
         }
 
-        var clown = Creatures.Fish(0.21f, 0.1f, p => Gradient(Abs(Fract(p.X * 3.3f + 0.7f + p.Y * p.Y * 4) - 0.5f) * 9, 0xFFFFFF, 0xFFFFFF, 0x101010, 0xFF7010), 0xFF7818);
-        var tang = Creatures.Fish(0.27f, 0.07f, p => Abs(Hypot(p.X * 0.45f, p.Y - 0.07f) - 0.1f) < 0.03f ? 0x101848 : 0x2060FF, 0xFFD820);
+        var clown = Creatures.Fish(0.21f, 0.1f, p => Gradient(Abs(Fract(p.X * 3.3f + 0.7f + p.Y * p.Y * 4) - 0.5f) * 5, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0x101010, 0xFF7010), 0xFF7818);
+        var tang = Creatures.Fish(0.27f, 0.07f, p => Abs(p.Y - 0.13f + p.X * p.X * 0.7f) < 0.035f ? 0x101848 : 0x2060FF, 0xFFD820);
         var butterfly = Creatures.Fish(0.33f, 0.06f, p => Abs(p.X - 0.35f) < 0.04f ? 0x181818 : Blend(0xFFD010, 0xFFFFFF, p.X * 3 + 0.4f * Sin((p.X + p.Y) * 70)), 0xFFC810);
         var emperor = Creatures.Fish(0.3f, 0.07f, p => Sin(p.Y * 75 + p.X * 22) > 0.2f ? 0xFFE030 : 0x3038C8, 0xFFB020);
         var anthias = Creatures.Fish(0.16f, 0.06f, p => Blend(0xFF68A8, 0xFF9020, p.Y * 5 + 0.5f), 0xFF7060);
         var sardine = Creatures.Fish(0.12f, 0.05f, p => p.Y > 0.04f ? 0xFFE040 : 0xE0F4FF, 0xFFE040);
         foreach (var (fish, x, y, size, turn) in new[]
         {
-            (clown, 0.2f, 0.72f, 0.42f, 10), (clown, 0.33f, 0.82f, 0.3f, -15), (tang, 0.8f, 0.6f, 0.5f, 170), (tang, 0.9f, 0.47f, 0.36f, 195),
-            (butterfly, 0.14f, 0.42f, 0.42f, -10), (butterfly, 0.27f, 0.52f, 0.33f, 15), (emperor, 0.57f, 0.73f, 0.52f, 190), (butterfly, 0.86f, 0.84f, 0.3f, 180),
+            (clown, 0.43f, 0.66f, 0.44f, 10), (clown, 0.5f, 0.87f, 0.36f, -15), (tang, 0.8f, 0.56f, 0.5f, 170), (tang, 0.91f, 0.42f, 0.36f, 195),
+            (butterfly, 0.14f, 0.31f, 0.42f, -10), (butterfly, 0.27f, 0.41f, 0.33f, 15), (emperor, 0.66f, 0.76f, 0.52f, 190), (butterfly, 0.86f, 0.84f, 0.3f, 180),
         })
             w.Put(fish, w.InAir(x, y, 3.6f), size, turn, roll: Spread(12));
         foreach (var t in Steps(150))

@@ -9,7 +9,7 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
     protected override void Compose(World w)
     {
         w.Look(V(0, 3.6f, 0), V(0, 4.2f, 40), 58);
-        w.Weather = Weather.Golden with { Sun = (148, 28), CloudSeed = 14, Haze = 0xC0CCE4, Visibility = 3500 };
+        w.Weather = Weather.Golden with { Sun = (148, 28), CloudSeed = 14, Cover = 0.3f, Haze = 0xC0CCE4, Visibility = 3500 };
         w.Land(40, 2200, Grounds.Alpine(110, 230), (x, z) => Ramp(52, 60, z + x * 0.3f) * 4 - 2 + Ramp(65, 260, z) * 34 + Grounds.Range(x, z, 300, 1300, 430, 8.8f), 380);
         w.Level(0, Substances.Water(0x0E7C94, 1, 0.06f));
 
@@ -41,7 +41,7 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         w.Put(Boats.Fishing(), V(13, 0, 31), 0.9f, 200, 0x28986C);
         w.Put(Boats.Rowing(3.4f), V(3.2f, 0, 10.6f), 0.9f, 25, 0xF6B820);
         AddLanding(w);
-        Creatures.Flock(w, 0.3f, 0.16f, 15, 5);
+        Creatures.Flock(w, 0.55f, 0.13f, 15, 4);
     }
 
     private static void AddLanding(World w)
@@ -53,7 +53,7 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         foreach (var place in new[] { V(-0.3f, 0, 5.8f), V(0.7f, 0, 6), V(-1.3f, 0, 5.9f), V(0.2f, 0.5f, 5.9f), V(-0.8f, 0.5f, 5.8f), V(-0.3f, 1, 5.9f) })
             w.Put(pot, place, 1, Spread(12), Pick<Pigment>([0x28A890, 0xF07828, 0x3078D8]));
         w.Put(Outdoors.Barrel(), V(1.9f, 0, 6.4f));
-        foreach (var place in Several(15, () => V(Rand(-0.6f, 2.2f), 0.15f, Rand(4.2f, 5.3f))))
+        foreach (var place in Steps(12).Select(t => V(t * 2.8f - 0.5f, 0.15f, 4.3f + Fract(t * 6) * 1.3f)))
         {
             using var buoy = w.At(place, Rand(0, 360), Rand(40, 85));
             var colour = Pick(Substances.Brights);
@@ -61,9 +61,9 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
             w.Rod(Up(-0.3f), Up(0.42f), 0.018f, Substances.Timber);
         }
         var rope = Substances.Patterned(s => Blend(0x8A6C40, 0xF0D8A0, Fract(s.V * 300 + s.U)));
-        w.Tube(200, rope, t => V(1.9f, 0.03f, 3.3f) + Around(t * 7, 0.4f - 0.1f * Fract(t * 2), t * 0.16f), _ => 0.028f);
+        w.Tube(200, rope, t => V(2, 0.03f, 2.9f) + Around(t * 7, 0.4f - 0.1f * Fract(t * 2), t * 0.16f), _ => 0.028f);
         var herring = Creatures.Fish(0.13f, 0.06f, p => Blend(0xE8F0F4, 0x2868A0, p.Y * 9 + 0.3f), 0x7898B0);
-        using var crate = w.At(V(0.7f, 0, 3.3f), 15);
+        using var crate = w.At(V(0.8f, 0, 2.9f), 15);
         Outdoors.Crate(w, 1.1f, 0.22f, 0.7f, 0xD8B078);
         foreach (var t in Steps(22))
             w.Put(herring, V(t * 0.9f - 0.44f, Rand(0.14f, 0.25f), Spread(0.08f)), 0.42f, 90 + Spread(22), tilt: 75);

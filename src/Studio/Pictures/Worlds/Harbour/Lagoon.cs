@@ -15,9 +15,9 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
         w.Level(0, Substances.Water(0x08B4CC, 1.1f, 0.08f, 6));
 
         var hut = Hut();
-        foreach (var (x, z) in new[] { (10.5f, 30), (2, 45), (20, 50), (10, 68), (31, 74) })
+        foreach (var (x, z) in new[] { (10.5f, 30), (3, 46), (20, 50), (10, 68), (31, 74) })
             w.Put(hut, V(x, 0, z), 1, 25);
-        w.Put(Outdoors.Jetty(75, 1.8f), V(-5, 0.5f, 17), 1, 27);
+        w.Put(Outdoors.Jetty(75, 1.8f), V(-7, 0.4f, 17), 1, 30);
         w.Put(Boats.Rowing(4.6f, 1.1f), w.OnLand(0.62f, 0.83f), 1, -20, 0xF04830);
         w.Put(Boats.Rowing(4.6f, 1.1f), w.OnLand(0.83f, 0.76f), 1, 200, 0xFFC020);
         w.Put(Boats.Sailing(0xFF7A24, 0xFFCB2E, 0xF2629E), V(-7, 0, 88), 1.1f, 15, 0xF4F0E6);
@@ -27,7 +27,7 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
             w.Put(Pick(palms), w.On(x, z), scale, turn, roll: -8);
         foreach (var place in w.Scatter(5000, 150, 420).Where(p => p.Y is > 0.5f and < 9))
             w.Plant(Pick(palms), place, 1.2f);
-        Trees.Wood(w, w.Scatter(16000, 250, 800).Where(p => p.Y > 5), () => Trees.Broadleaf(0.5f), Trees.Greens, 0.8f);
+        Trees.Wood(w, w.Scatter(26000, 250, 620).Where(p => p.Y > 5), () => Trees.Broadleaf(0.5f), Trees.Greens, 0.8f);
 
         var (bush, fern) = (Trees.Bush(1, 0.06f), Blooms.Fern());
         foreach (var place in w.Scatter(900, 7, 50).Where(p => p.Y > 0.5f))

@@ -10,7 +10,7 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
     {
         w.Look(V(0, 8, 0), V(0, 12.5f, 60), 56);
         w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 4, Cover = 0.42f, Bloom = 0.2f };
-        var rock = Substances.Rock(0x54443E, 0xC09C7C, 0.5f);
+        var rock = Substances.Rock(0x585050, 0xB8A898, 0.5f);
         var turf = rock with { Pattern = s => Blend(rock.Pattern!(s), Grounds.Grass(s.P), Ramp(0.7f, 0.85f, s.Normal.Y) * Ramp(3, 4.5f, s.P.Y)) };
         w.Land(3, 110, turf, Height, 400);
         var sea = Substances.Water(0x1494AC, 1.4f, 0.14f) with { Mirror = 0.08f };
@@ -28,13 +28,11 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
             Outdoors.Railing(w, w.On(x, 53), w.On(x + 2, 53), 1, 0.3f, 0.1f, Substances.White);
 
         var (boulder, thrift) = (Grounds.Boulder(0x483C3A, 0xA8886C), Trees.Bush(1.4f));
-        var spray = new Substance { Colour = 0xFFFFFF, Thin = 0.9f, Glow = 0.2f };
-        foreach (var place in w.Scatter(2200, 16, 80).Where(p => p.Y is > -0.8f and < 0.3f))
+        foreach (var place in w.Scatter(7000, 16, 80).Where(p => p.Y is > -2.1f and < 1.5f))
         {
-            w.Plant(boulder, place, Rand(0.5f, 1.5f));
-            var reach = Rand(0.5f, 2.6f);
-            for (var i = 0; i < 500; i++)
-                w.Fleck(place + V(-0.8f, 0.2f, -1) + (InDisc(0.7f) + Up(Rand())) * reach * Pow(Rand(), 1.5f), AnyDirection(), Rand(0.02f, 0.07f), spray);
+            w.Plant(boulder, place, Rand(0.8f, 2));
+            if (place.Z > 30 && Chance(0.3f))
+                w.Puff(place + V(-0.6f, Rand(0.6f, 1.2f), -2), Rand(0.6f, 1.3f), 0.4f);
         }
         foreach (var place in w.Scatter(1100, 45, 70).Where(p => p.Y > 4 && w.Slope(p) < 0.9f))
             w.Plant(thrift, place, 0.55f, Pick<Pigment>([0xF878B0, 0xFFD038]));
@@ -55,7 +53,7 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
     private static float Swell(float x, float z) => (Crests(x * 0.07f + z * 0.03f, z * 0.19f, 4) - 0.45f) * 1.5f;
 
     private static float Foam(Vector3 p) =>
-        Ramp(0.7f, 0.9f, Rough(p.X * 1.4f, p.Z * 1.4f) + p.Y * 0.45f + (p.Z < 90 ? 0.38f * Ramp(-2.5f, -1.6f, Height(p.X + 2, p.Z + 3)) : 0));
+        Ramp(0.68f, 1, Rough(p.X * 2.6f, p.Z * 1.8f, 5) + p.Y * 0.45f + (p.Z < 90 ? 0.38f * Ramp(-2.5f, -1.6f, Height(p.X + 2, p.Z + 3)) : 0));
 
     private static float Courses(Spot s) => 0.8f + 0.25f * Hash(Floor(s.U * 24 + Floor(s.V * 48) * 0.5f), Floor(s.V * 48));
 

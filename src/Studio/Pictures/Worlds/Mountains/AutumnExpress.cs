@@ -19,7 +19,7 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
             Outdoors.Railing(w, V(-65, 0.2f, -2.1f), V(65, 0.2f, -2.1f), 0.6f, 1.2f, 0.07f, Substances.Iron);
             w.Put(Engine(), V(11, 0.35f, 0), 1.25f);
             foreach (var t in Steps(5))
-                w.Put(Carriage(), V(0.8f - t * 54, 0.35f, 0), 1.25f, tint: t is > 0.1f and < 0.3f or > 0.5f and < 0.7f ? 0x1E7C9C : 0xC82C24);
+                w.Put(Carriage(), V(0.5f - t * 55, 0.35f, 0), 1.25f, tint: t is > 0.1f and < 0.3f or > 0.5f and < 0.7f ? 0x1E7C9C : 0xC82C24);
             Outdoors.Plume(w, V(14.1f, 5.6f, 0), V(-14, 13, 3), 2.9f);
         }
 
@@ -27,6 +27,7 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
         Trees.Wood(w, w.Scatter(900, 30, 170).Where(Clear), () => Trees.Broadleaf(), Trees.Autumn, 0.72f);
         Trees.Wood(w, w.Scatter(9000, 170, 900).Where(p => p.Y is > 1 and < 150), () => Trees.Broadleaf(0.4f), Trees.Autumn);
         Trees.Wood(w, w.Scatter(5000, 70, 1400).Where(p => Clear(p) && p.Y < 200), () => Trees.Fir(), Trees.Firs, 1.1f);
+        Trees.Wood(w, w.Scatter(1500, 35, 110).Where(p => p.Y > 0.6f), () => Trees.Bush(), [.. Trees.Autumn, .. Trees.Greens], 1.1f);
         var boulder = Grounds.Boulder(0x70685C, 0xC0B4A0);
         foreach (var place in w.Scatter(2200, 35, 160).Where(p => p.Y is > -0.7f and < 1))
             w.Plant(boulder, place, Rand(0.4f, 1.2f));
@@ -36,7 +37,7 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
     {
         var aside = Abs(x - 9 * Sin(z * 0.04f - 1.8f));
         return Ramp(5, 13, aside + Ramp(250, 400, z) * 14) * 3 - 1.5f + Ramp(14, 75, aside) * 19
-            + Ramp(30, 380, aside + z * 0.12f) * 130 * Rough(x * 0.004f, z * 0.004f) + Grounds.Range(x, z, 700, 2200, 560, 11.4f);
+            + Ramp(30, 380, aside + z * 0.12f) * 130 * Rough(x * 0.004f, z * 0.004f) + Grounds.Range(x, z, 700, 2200, 500, 11.4f);
     }
 
     private static Model Engine()
@@ -68,7 +69,8 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
     {
         var m = new Model();
         m.Box(Up(0.6f), 8.8f, 0.25f, 1.2f, Substances.Iron);
-        m.Box(Up(0.85f), 7.8f, 1.1f, 2.2f, Substances.Dyed);
+        m.Box(Up(0.85f), 7.8f, 1.1f, 2.2f, Substances.Planks(0.31f, true, 0xFFFFFF) with { Tinted = true });
+        m.Box(Up(1.75f), 7.84f, 0.07f, 2.24f, Substances.Gold);
         m.Box(Up(1.95f), 7.8f, 1.2f, 2.16f, Substances.Paint(0xF8E8C0));
         m.Cushion(Up(3.2f), V(4.15f, 0.3f, 1.25f), 0x70707C);
         foreach (var x in Every(1.24f, -3.1f, 3.1f))

@@ -20,7 +20,7 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
             Haze = 0x28508C,
             Glow = Aurora,
         };
-        w.Land(6, 3000, Grounds.Alpine(110, 20, _ => 0xE4ECFA) with { Relief = p => p.Z > 300 ? 16 * Rough(p * 0.035f, 4) : 0.8f * Rough(p * 1.1f, 4) }, Height);
+        w.Land(6, 3000, Grounds.Alpine(110, 20, _ => 0xE4ECFA) with { Relief = p => p.Z > 300 ? 14 * Rough(p * 0.035f, 5) : 0.6f * Rough(p * 0.8f, 3) }, Height);
         w.Level(0, Substances.Water(0x0A2C50, 1.2f, 0.05f) with { Mirror = 0.5f });
 
         (float X, float Z, int Colour, int Floors)[] cabins =
@@ -42,8 +42,9 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
         Trees.Wood(w, w.Scatter(150, 45, 120).Where(Free), () => Trees.Fir(true), Trees.Firs, 0.9f);
         Trees.Wood(w, w.Scatter(5000, 120, 800).Where(p => Free(p) && Wobble(p.X * 0.02f, p.Z * 0.02f) > 0.45f), () => Trees.Fir(true), Trees.Firs);
         Trees.Wood(w, [w.On(12, 22), w.On(-8.5f, 16), w.On(-11.5f, 21), w.On(14.5f, 28)], () => Trees.Fir(true), Trees.Firs, 0.42f);
-        AddSnowman(w, w.On(6, 20));
-        Outdoors.Lamppost(w, w.On(8.6f, 20.5f), 12);
+        Trees.Wood(w, [w.On(4.4f, 15), w.On(7.8f, 15.5f), w.On(9, 16.6f), w.On(-9.6f, 23)], () => Trees.Fir(true), Trees.Firs, 0.13f);
+        AddSnowman(w, w.On(5.8f, 21));
+        Outdoors.Lamppost(w, w.On(7.6f, 18.5f), 15);
         var boulder = Grounds.Boulder(0x4A5060, 0x8890A0);
         foreach (var place in w.Scatter(1100, 12, 70).Where(p => p.Y is > -0.3f and < 0.35f))
         {

@@ -18,10 +18,11 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
         w.Level(0, pool with { Pattern = s => Blend(pool.Pattern!(s), 0xFFFFFF, Ramp(0.75f, 0.95f, Rough(s.P * 1.6f) + 0.62f * Bell(Hypot(s.P.X - 6, s.P.Z - 38), 9))) }, 60);
         AddFalls(w);
 
-        using (w.At(V(-10.5f, 1.7f, 32), -14))
+        using (w.At(V(-11.5f, 1.7f, 33), -14))
         {
             w.Put((House.Timbered() with { Width = 7.8f, Floors = 2, Pitch = 1, Wall = Substances.Plaster(0xFAE8C4), Flowers = Trees.Bush(1.2f) }).Build(), Origin);
-            using var wheel = w.At(V(4.6f, 0.9f, -4.9f), tilt: 90);
+            w.Put(new House { Width = 3.7f, Depth = 4, Floors = 1, Wall = Substances.Stones(0x8E8478, 0xC4B49C, 0.4f), Roofline = Roofline.Eaves }.Build(), V(5.7f, 0.6f, -0.2f));
+            using var wheel = w.At(V(6.9f, 0.6f, -3.6f), tilt: 90);
             foreach (var turn in Steps(18))
             {
                 foreach (var y in new[] { -0.5f, 0.5f })
@@ -34,7 +35,7 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
             w.Drum(Up(-0.7f), 0.4f, 2.2f, Substances.Iron);
         }
 
-        bool Dry(Vector3 p) => p.Y > 0.4f && (p.Z < 36 || Abs(p.X - Course(p.Z)) > 5.5f) && Hypot(p.X + 10, p.Z - 30) > 7;
+        bool Dry(Vector3 p) => p.Y > 0.4f && (p.Z < 36 || Abs(p.X - Course(p.Z)) > 5.5f) && Hypot(p.X + 9, p.Z - 29) > 8;
         Trees.Wood(w, w.Scatter(260, 44, 130).Where(p => Dry(p) && w.Slope(p) < 1 && Abs(p.X - 6) > p.Z * 0.2f), () => Trees.Fir(), Trees.Firs, 0.8f);
         Trees.Wood(w, [w.On(-19, 38), w.On(19.5f, 33), w.On(-6, 50), w.On(19, 52)], () => Trees.Broadleaf(0.13f), [0x8DB63A, 0xF8A8C8], 0.8f);
         var (bush, fern, boulder) = (Trees.Bush(1), Blooms.Fern(), Grounds.Boulder(0x5C6450, 0xB0A890));
@@ -53,36 +54,38 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
 
     private static float Course(float z) => 6 + 2.5f * Sin((z - 40) * 0.2f);
 
+    private static float Breadth(float z) => Mix(4.6f, 2.6f, Ramp(40, 58, z));
+
     private static float Ledges(float x, float z)
     {
-        z += (Rough(x * 0.4f, z * 0.15f, 3) - 0.5f) * 7;
+        z += (Rough(x * 0.4f, 3, 3) - 0.5f) * 5;
         return 4 * Ramp(39, 41, z) + 5 * Ramp(46, 48, z) + 8.5f * Ramp(56, 59, z);
     }
 
     private static float Height(float x, float z)
     {
         var bank = Ramp(0, 5, Abs(x - 1 - (z - 12) * 0.16f) - 2 - 5.5f * Bell(z - 30, 14)) * 2.4f - 1.2f;
-        var beside = Ramp(3, 7, Abs(x - Course(z)));
-        return bank + Ledges(x, z) * (1 + 0.12f * beside) + Ramp(34, 42, z) * beside * 3.5f * (Crests(x * 0.16f, z * 0.16f, 5) - 0.3f);
+        var beside = Ramp(0, 1.5f, Abs(x - Course(z)) - Breadth(z));
+        return Mix(bank, beside * 2.6f - 1.2f, Ramp(35, 39, z)) + Ledges(x, z) * (1 + 0.12f * beside) + Ramp(34, 42, z) * beside * 3.5f * (Crests(x * 0.16f, z * 0.16f, 5) - 0.3f);
     }
 
     private static void AddFalls(World w)
     {
         var foam = new Substance { Colour = 0xF4FAFF, Thin = 0.6f, Glow = 0.04f };
-        var stream = foam with { Pattern = s => Gradient(Rough(s.P.X * 3, s.V * 12) * 2.6f - 0.8f, 0x2C7890, 0x88BCD4, 0xE8F0F8) };
+        var stream = foam with { Pattern = s => Gradient(Rough(s.P.X * 4, s.P.Y * 0.45f + s.P.Z * 0.3f, 5) * 2.6f - 0.7f, 0x2C7890, 0x88BCD4, 0xE8F0F8) };
         Vector3 Flow(float u, float z)
         {
-            var x = Course(z) + (u - 0.5f) * Mix(11, 5.5f, Ramp(38, 58, z)) * (0.7f + 0.5f * Wobble(z * 1.3f, u * 2));
-            return V(x, Max(-0.1f, w.Ground(x, z + 0.25f) + 1.5f * (Wobble(x * 0.9f, z * 0.25f) - 0.25f)), z);
+            var x = Course(z) + (2 * u - 1) * (Breadth(z) + 0.5f);
+            return V(x, Max(-0.1f, Ledges(x, z + 0.4f) - 0.8f + 0.3f * Wobble(x * 2, z)), z);
         }
         w.Sheet(90, 260, stream, (u, v) => Flow(u, 35 + v * 32));
+        foreach (var t in Steps(60))
+            w.Puff(Flow(Rand(), t < 0.6f ? 36.5f : t < 0.8f ? 44 : 53) + V(0, Rand(0, 1), -0.5f), Rand(1, 2.2f), 0.3f);
         for (var i = 0; i < 12000; i++)
         {
             var drop = Flow(Rand(), Rand(36, 59));
             if (w.Slope(drop) > 0.7f && Wobble(drop.X * 1.6f, drop.Y * 0.15f) > 0.55f)
                 w.Rod(drop - V(0, 0, 0.25f), drop - V(Spread(0.03f), Rand(0.3f, 0.9f), 0.4f), 0.018f, foam, sides: 3);
-            else if (w.Slope(drop) < 0.7f)
-                w.Fleck(drop + Up(0.9f * Pow(Rand(), 4)) + InDisc(0.5f), AnyDirection(), Rand(0.03f, 0.09f), foam);
         }
     }
 

@@ -9,12 +9,12 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
     protected override void Compose(World w)
     {
         w.Look(V(24, 33, 0), V(-3, 26, 60), 58);
-        w.Weather = Weather.Day with { Sun = (100, 33), CloudSeed = 18, Cover = 0.45f, Sunlight = (Pigment)0xFFE8C8 * 1.2f, Visibility = 2500 };
+        w.Weather = Weather.Day with { Sun = (112, 35), CloudSeed = 18, Cover = 0.45f, Sunlight = (Pigment)0xFFE8C8 * 1.55f, Visibility = 2500 };
         var cliff = Substances.Rock(0x5A4838, 0xB09060, 0.5f);
         w.Land(8, 260, cliff, Height, 320);
-        w.Sheet(160, 80, Substances.Mottled(0x48683C, 0x907858, 0.02f), (u, v) =>
+        w.Sheet(160, 80, Substances.Rock(0x305C30, 0x988060, 0.02f), (u, v) =>
             V(u * 900 - 750, Sin(u * Pi) * Sin(v * Pi) * 190 * Crests(u * 4, v * 2) - 9, 1100 + v * 400));
-        w.Level(0, Substances.Water(0x0868C0, 5, 0.22f) with { Mirror = 0.02f });
+        w.Level(0, Substances.Water(0x0878C0, 3, 0.3f) with { Mirror = 0.02f });
 
         Substance white = Substances.Plaster(0xF8F4EC) with { Relief = p => 0.05f * Rough(p * 2.5f) }, blue = Substances.Paint(0x1458D0, 0.55f);
         var (flowers, pot, dome) = (Trees.Bush(1.5f, 0.06f), Blooms.Pot(), Landmarks.Dome(white, blue));
@@ -44,9 +44,9 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
         }
         w.Put(Landmarks.Windmill(0xB88C50), w.On(-36, 100) + Up(4), 0.75f, -25);
 
-        Trees.Wood(w, w.Scatter(900, 30, 150).Where(p => p.Y is > 0.8f and < 4), () => Trees.Bush(), Trees.Greens);
+        Trees.Wood(w, w.Scatter(2200, 30, 150).Where(p => p.Y is > 0.8f and < 4), () => Trees.Bush(), Trees.Greens);
 
-        var terrace = w.InAir(0.06f, 1.06f, 14);
+        var terrace = w.InAir(0.02f, 1.1f, 14);
         foreach (var t in Steps(26))
             w.Plant(flowers, terrace + V(Spread(2.4f), Spread(0.7f) - 0.2f, t * 2), 0.9f, Chance(0.7f) ? 0xF0288C : 0xFF70B0);
         w.Put(Boats.Sailing(0xE5383B, 0xFFFFFF), w.OnLand(0.88f, 0.72f), 1.4f, 20, 0xF4F0E6);

@@ -44,7 +44,7 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
         using (w.At(V(0, 1.5f, 60), -8))
             House.Row(w, -48, -4, Plan);
         w.Box(V(-25, -1, 66), 60, 2.48f, 20, paving);
-        w.Put(Landmarks.ClockTower(Substances.Bricks(0xC07850, 0.5f), Substances.Paint(0x48A890), true), V(-13, 1, 88), 1.45f, 20);
+        w.Put(Landmarks.ClockTower(Substances.Bricks(0xC07850, 0.5f), Substances.Paint(0x48A890), true), V(-14, 1, 88), 1.5f, 20);
         Trees.Wood(w, [V(-17, 1.5f, 31), V(-24, 1.5f, 50)], () => Trees.Broadleaf(0.12f), [0x8DB63A], 1.05f);
         w.Box(V(-26, -1, 36), 20, 2.5f, 24, paving);
 
@@ -57,6 +57,8 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
                 w.Put(Outdoors.Bicycle(), V(x + 1.6f, 0.25f, -2.22f), tint: Pick(Substances.Brights));
                 w.Plant(flowers, V(x, 0.6f, -2.3f), 0.68f, Pick(Blooms.Potted));
             }
+            foreach (var t in Steps(7))
+                w.Box(V(12.2f + t * 2.8f, -1.3f, 0), 0.4f, 1.5f * (1 - t), 4, Substances.Plaster(0xD8C0A0));
             Outdoors.Lamppost(w, V(-2.4f, 0.25f, -1.9f));
             Creatures.Crowd(w, Several(6, () => V(Spread(10), 0.25f, Spread(1))));
         }

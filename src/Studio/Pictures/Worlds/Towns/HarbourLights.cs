@@ -43,9 +43,10 @@ internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour lights
                     w.Light(foot + Around(turn + 0.1f, 5.2f, 8.5f), 0xFFB870, 16, 1);
             }
         }
+        Trees.Wood(w, w.Scatter(2600, 68, 130).Where(p => p.Y > 1.5f), () => Trees.Bush(0.5f), Blooms.Potted, 1.5f);
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xFAE0A8), Substances.Tiles(0xD0603A), glow: 2), w.On(8, 34), 1.05f, 20);
         w.Put(Landmarks.Dome(Substances.Plaster(0xFAE6C8), Substances.Paint(0x30B0A0)), w.On(17, 37) + Up(11), 4.6f);
-        w.Light(w.On(8, 34) + V(2, 14, -10), 0xFFC078, 130, 1);
+        w.Light(w.On(8, 34) + V(2, 14, -10), 0xFFC078, 80, 1);
 
         Vector3 Quay(float turn) => V(10, 1.6f, 36) + Around(turn, 49) * V(1.15f, 1, 1);
         w.Sheet(60, 1, Substances.Stones(0xA08C70, 0xE0CCA8, 0.6f), (u, v) => Quay(0.45f + u * 0.6f) - Up(v * 3));
@@ -69,7 +70,7 @@ internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour lights
 
     private static Pigment Moon(float bearing, float height)
     {
-        var away = Hypot((bearing + 0.31f) * 0.95f, height - 0.33f);
+        var away = Hypot((bearing + 0.27f) * 0.95f, height - 0.33f);
         var face = Ramp(0.052f, 0.05f, away) * (0.3f + 0.8f * Rough(bearing * 45, height * 45));
         return (Pigment)0xFFF0C0 * (face + 0.16f * Bell(away, 0.11f));
     }

@@ -45,12 +45,12 @@ internal sealed class RedRoofs() : WorldPainting("towns_4", "Over the red roofs"
         }
         w.Put(Landmarks.Viaduct(4, 8, 7, 5, 0xE0C498), V(River(150), 5, 150), 1, 10);
         w.Put(Landmarks.ClockTower(Substances.Bricks(0xE8C890, 0.8f), Substances.Paint(0x38A890), true), w.On(-23, 70), 1.3f, -25);
-        w.Put(Landmarks.Dome(Substances.Plaster(0xFAE6C8), Substances.Paint(0x48B098)), w.On(42, 122) + Up(17), 7);
+        w.Put(Landmarks.Dome(Substances.Plaster(0xFAE6C8), Substances.Paint(0x48B098)), w.On(42, 122) + Up(15), 6);
         w.Put(Boats.Fishing(), V(River(66), 0, 66), 1, 65, 0x2A68B8);
         w.Put(Boats.Sailing(0xE5383B, 0xFFFFFF), V(River(118), 0, 118), 1.1f, 40, 0xF4F0E6);
         AddCastle(w, w.On(40, 275));
         Trees.Wood(w, w.Scatter(7000, 210, 1300).Where(p => p.Y > 1 && Hypot(p.X - 40, p.Z - 270) > 30 && Wobble(p.X * 0.02f, p.Z * 0.02f) > 0.56f), () => Trees.Broadleaf(0.4f), Trees.Greens);
-        Creatures.Flock(w, 0.2f, 0.12f, 24, 5);
+        Creatures.Flock(w, 0.36f, 0.12f, 24, 4);
     }
 
     private static float River(float z) => 4 + 16 * Sin(z * 0.03f - 2.4f) - Ramp(120, 260, z) * 70;

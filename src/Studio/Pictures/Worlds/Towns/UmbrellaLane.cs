@@ -8,8 +8,8 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
     protected override void Compose(World w)
     {
         w.Look(V(0.3f, 1.9f, 0), V(0, 3.4f, 16), 64);
-        w.Weather = Weather.Day with { Sun = (-166, 50), CloudSeed = 25, Skylight = (Pigment)0xE8E4F8 * 1.05f };
-        w.Level(0, Substances.Stones(0x9A8878, 0xE0C8A4, 0.22f));
+        w.Weather = Weather.Day with { Sun = (-146, 57), CloudSeed = 25, Skylight = (Pigment)0xE0E0F8 * 0.8f };
+        w.Level(0, Substances.Stones(0x887068, 0xE0C090, 0.22f));
 
         var (flowers, pot, ivy) = (Trees.Bush(1.3f, 0.07f), Blooms.Pot(), Trees.Bush(0, 0.07f));
         var count = 0;
@@ -27,9 +27,9 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
                 w.Plant(pot, V(x, 0, -Rand(0.3f, 0.9f)), Rand(0.7f, 1.25f), Pick(Blooms.Potted), 0);
             foreach (var x in Every(6.1f, -8.5f, 12))
             {
-                var flowering = Chance(0.6f);
+                var (flowering, colour) = (Chance(0.75f), Cycle<Pigment>([0xE8409C, 0xA078F0, 0xFFB0C8], count++));
                 foreach (var t in Steps(16))
-                    w.Plant(flowering ? flowers : ivy, V(x + Spread(0.2f + t * 0.7f), t * 5, 0.05f), 0.45f, flowering ? 0xE8409C : 0x6FA834);
+                    w.Plant(flowering ? flowers : ivy, V(x + Spread(0.2f + t * 0.7f), t * 5, 0.05f), 0.45f, flowering ? colour : 0x6FA834);
             }
         }
         using (w.At(V(0, 0, 40)))
@@ -44,7 +44,7 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
             Vector3 left = V(-4.4f, 5.7f, z), right = V(4.4f, 5.7f, z);
             w.Rope(left, right, 0.3f, 0.008f, Substances.Iron);
             foreach (var t in Every(0.155f, 0.19f, 0.82f))
-                w.Put(umbrella, Hanging(left, right, 0.3f, t + Spread(0.02f)) - Up(0.2f), 0.6f, Rand(0, 360), Cycle(Substances.Brights, count += 3), Spread(12));
+                w.Put(umbrella, Hanging(left, right, 0.3f, t + Spread(0.008f)) - Up(0.2f), 0.6f, Rand(0, 360), Cycle(Substances.Brights, count += 3), Spread(12));
         }
         AddCafeTable(w, V(-1.9f, 0, 6.4f), 0xE5383B);
         AddCafeTable(w, V(-1.9f, 0, 9.6f), 0x2F7DE0);

@@ -3,8 +3,8 @@ using static Pexlor.Studio.Turbulence;
 
 namespace Pexlor.Studio;
 
-/// <summary>Glazed doughnuts, no two alike, heaped on a baker's table.</summary>
-internal sealed class Doughnuts() : WorldPainting("treats_3", "A Dozen and More")
+/// <summary>Glazed doughnuts with all kinds of toppings, heaped on a baker's table.</summary>
+internal sealed class Doughnuts() : WorldPainting("treats_3", "A Dozen Doughnuts and More")
 {
     protected override void Compose(World w)
     {
@@ -23,8 +23,8 @@ internal sealed class Doughnuts() : WorldPainting("treats_3", "A Dozen and More"
                 w.Put(Doughnut(Cycle(glazes, count * 4), count++ % 6, berries), place, 1, Rand(0, 360));
             }
         }
-        foreach (var (x, z, style) in new[] { (-2.2f, 1.2f, 0), (2.2f, -1.2f, 3), (3.3f, 3.1f, 1), (-3.3f, -2.6f, 2) })
-            w.Put(Doughnut(Cycle(glazes, style * 2), style, berries), V(x, 0.8f, z), 1.05f, Rand(0, 360), tilt: 6);
+        foreach (var (x, z, style, glaze) in new[] { (-2.2f, 1.2f, 0, 2), (2.2f, -1.2f, 3, 4), (3.3f, 3.1f, 1, 6), (-3.3f, -2.6f, 0, 0) })
+            w.Put(Doughnut(glazes[glaze], style, berries), V(x, 0.8f, z), 1.05f, Rand(0, 360), tilt: 6);
         for (var i = 0; i < 2600; i++)
             Bakery.Sprinkle(w, V(Spread(7), 0.025f, Rand(-4.5f, 6)), 0.14f);
     }

@@ -8,7 +8,7 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
 {
     protected override void Compose(World w)
     {
-        w.Look(V(-0.55f, 2.1f, -2.75f), V(0, 1.06f, 0.5f), 52);
+        w.Look(V(-0.55f, 2.1f, -2.75f), V(0, 1.02f, 0.5f), 54);
         w.Weather = Weather.Day with { Sun = (-150, 33), Sunlight = (Pigment)0xFFF0D8 * 1.5f, Skylight = (Pigment)0xF0E8E8 * 0.65f };
         w.Level(0, Substances.Stones(0x8A7878, 0xD8B898, 0.16f), 400);
         w.Box(V(0, 0, 1.5f), 8, 4, 0.2f, Substances.Bricks(0xB86848, 0.2f));
@@ -57,11 +57,11 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
         for (var layer = 0; layer < 2; layer++)
         {
             var inset = size * (1 + layer);
-            foreach (var z in Every(size * 1.95f, inset - 0.22f, 0.23f - inset))
+            foreach (var z in Every(size * 1.95f, inset - 0.23f, 0.25f - inset))
             {
-                foreach (var x in Every(size * 2, inset - 0.27f, 0.28f - inset))
+                foreach (var x in Every(size * 2, inset - 0.275f, 0.3f - inset))
                 {
-                    using var place = w.At(V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.15f, Rand(0, 360), Spread(65));
+                    using var place = w.At(V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.38f, Rand(0, 360), Spread(65));
                     w.Put(fruit, Up(-size * 0.9f), size * Rand(0.92f, 1.06f));
                 }
             }

@@ -18,6 +18,7 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
             Sun = (-135, 34),
             Skylight = (Pigment)0xD8D8FF * 0.55f,
             Sky = [0xC0E4F8, 0x58A8F0, 0x3880E0],
+            CloudSeed = 3,
             Cover = 0.36f,
             CloudLit = 0xFFE8F0,
             CloudShade = 0xE088B8,
@@ -38,8 +39,8 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
                 w.Put(peppermint, V(middle + side * 1.3f, 0, z), 0.29f, Rand(0, 360));
         }
         foreach (var (x, z, size) in new[] { (-7.2f, 1.5f, 1.75f), (-5.2f, -1.2f, 1.1f), (7.6f, 1.8f, 1.9f), (9.5f, 6, 1.4f), (-9.5f, 6, 1.3f), (-5.4f, 8, 1.7f) })
-            w.Put(Bakery.Lollipop(Cycle<Pigment>([0xE82838, 0x9357D1, 0xF2529E, 0x2F7DE0], size * 10), 0xFFFFFF), w.On(x, z), size, Spread(20));
-        foreach (var place in w.Scatter(44, 28, 75).Where(p => Abs(p.X) < 8 || p.Z > 28).Append(V(6.4f, 0, -2.6f)).Append(V(-7.4f, 0, -3)))
+            w.Put(Bakery.Lollipop(Cycle<Pigment>([0xFF8A24, 0xE82838, 0x9357D1, 0x2F7DE0, 0xF2529E], size * 10 + 0.5f), 0xFFFFFF), w.On(x, z), size, Spread(20));
+        foreach (var place in w.Scatter(70, 30, 80).Where(p => Abs(p.X) < 8 || p.Z > 28).Append(V(6.4f, 0, -2.6f)).Append(V(-7.4f, 0, -3)))
         {
             var icing = Substances.Paint(Pick<Pigment>([0x48B060, 0x78C868, 0x38A888]), 0.35f);
             using var tree = w.Stretched(place, V(1, 2.1f, 1));

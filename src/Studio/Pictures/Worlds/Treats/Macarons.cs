@@ -29,15 +29,16 @@ internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berri
                 w.Put(Pick(macarons), V(i % 8 * 1.24f - 3.85f, 1.05f, (i / 8 - 1) * 2.36f), 1, Spread(5), Cycle(shells, i % 8 + i / 8 * 3), roll: 72);
         }
 
-        var plate = V(5.4f, 0, -3.2f);
+        var plate = V(5.2f, 0, -4.3f);
         w.Put(Bakery.Plate(0xF6C040), plate, 3.7f);
         foreach (var turn in Steps(6))
             w.Put(Pick(macarons), plate + Around(turn, 2, 0.2f), 0.98f, tint: Cycle(shells, turn * 6.1f + 1));
         foreach (var turn in Steps(3))
             w.Put(Pick(macarons), plate + Around(turn, 1.12f, 1.26f), 0.98f, tint: Cycle(shells, turn * 9.1f + 6));
         w.Put(Fruit.Raspberry(0xE82048), plate + Up(2.1f), 0.5f);
-        var cup = V(7, 0, 4.6f);
+        var cup = V(6.6f, 0, 3.6f);
         w.Put(Bakery.Cup(0xF05888, Substances.Paint(0xA85010, 0.9f)), cup, 1.8f, 30);
+        w.Put(Fruit.CitrusSlice(0xFFD820), cup + V(-0.4f, 1.84f, 0.2f), 0.8f);
 
         List<(Vector3 At, float Radius)> taken = [(plate, 3.7f), (cup, 2.9f)];
         (Model Model, float Size, int Count)[] strewn =
