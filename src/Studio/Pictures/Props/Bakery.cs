@@ -55,7 +55,8 @@ internal static class Bakery
     public static void Sprinkle(Model m, Vector3 at, float length, Pigment[]? colours = null)
     {
         var half = Around(Rand(), length / 2, Spread(length * 0.12f));
-        m.Tube(4, Substances.Paint(Pick(colours ?? Substances.Brights)), t => at + half * MathF.Tanh((2 * t - 1) * 4), t => t is 0 or 1 ? 0 : length * 0.16f, 6);
+        m.Tube(4, Substances.Paint(Pick(colours ?? Substances.Brights)), t =>
+            at + half * MathF.Tanh((2 * t - 1) * 4), t => t is 0 or 1 ? 0 : length * 0.16f, 6);
     }
 
     public static Model Cupcake(Pigment paper, Substance frosting, Model? topping)
@@ -110,7 +111,8 @@ internal static class Bakery
     }
 
     public static Substance Gingham(Pigment colour, float size) => Substances.Patterned(s =>
-        Blend(0xFAF6EC, colour, Pow(((Floor(s.P.X / size) & 1) + (Floor(s.P.Z / size) & 1)) * 0.5f, 0.7f)) * (0.82f + 0.25f * Wobble(s.P.X * 30, s.P.Z * 30)));
+        Blend(0xFAF6EC, colour, Pow(((Floor(s.P.X / size) & 1) + (Floor(s.P.Z / size) & 1)) * 0.5f, 0.7f))
+            * (0.82f + 0.25f * Wobble(s.P.X * 30, s.P.Z * 30)));
 
     /// <summary>Stands on its stick and faces the eye; the disc's middle is at height three.</summary>
     public static Model Lollipop(params Pigment[] colours)
@@ -126,7 +128,8 @@ internal static class Bakery
     {
         var m = new Model();
         var twist = Substances.Patterned(s => Fract(s.U + s.V * 11) < 0.45f ? stripe : 0xFFFAF4, 0.8f);
-        m.Tube(50, twist, t => t < 0.66f ? Up(t / 0.66f * 3) : V(-0.45f, 3, 0) + Dial((t - 0.66f) * 1.6f, 0.45f), t => t == 1 ? 0 : 0.14f, 10);
+        m.Tube(50, twist, t => t < 0.66f ? Up(t / 0.66f * 3) : V(-0.45f, 3, 0) + Dial((t - 0.66f) * 1.6f, 0.45f), t =>
+            t == 1 ? 0 : 0.14f, 10);
         return m;
     }
 
@@ -134,7 +137,12 @@ internal static class Bakery
     public static Model Gumdrop()
     {
         var m = new Model();
-        var sugar = Substances.Dyed with { Glow = 0.1f, Pattern = s => (Pigment)0xFFFFFF * (0.75f + 1.2f * Pow(Wobble(s.P * 13), 4)), Relief = p => 0.03f * Wobble(p * 13) };
+        var sugar = Substances.Dyed with
+        {
+            Glow = 0.1f,
+            Pattern = s => (Pigment)0xFFFFFF * (0.75f + 1.2f * Pow(Wobble(s.P * 13), 4)),
+            Relief = p => 0.03f * Wobble(p * 13),
+        };
         m.Turned(Origin, sugar, [(0, 0), (0.95f, 0.1f), (0.85f, 0.8f), (0.5f, 1.4f), (0, 1.55f)]);
         return m;
     }

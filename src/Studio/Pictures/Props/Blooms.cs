@@ -18,7 +18,8 @@ internal static class Blooms
         for (var i = 0; i < 46; i++)
         {
             var root = InDisc(0.26f);
-            m.Blade(root, root + InDisc(height * 0.5f) + Up(height * Rand(0.5f, 1.1f)), 0.018f, Substances.Petal(Rand(0.7f, 1.2f)), steps: 2, fullness: 0.5f);
+            m.Blade(root, root + InDisc(height * 0.5f) + Up(height * Rand(0.5f, 1.1f)),
+                0.018f, Substances.Petal(Rand(0.7f, 1.2f)), steps: 2, fullness: 0.5f);
         }
         return m;
     }
@@ -66,7 +67,11 @@ internal static class Blooms
     {
         var m = new Model();
         var head = InDisc(0.04f) + Up(0.48f);
-        var petal = Petal with { Gloss = 0.4f, Pattern = s => Blend(0xFFE890, 0xFFFFFF, s.V * 3) * (0.72f + 0.35f * Wobble(s.U * 14, s.V * 2)) };
+        var petal = Petal with
+        {
+            Gloss = 0.4f,
+            Pattern = s => Blend(0xFFE890, 0xFFFFFF, s.V * 3) * (0.72f + 0.35f * Wobble(s.U * 14, s.V * 2)),
+        };
         m.Bough(Stem, 0.006f, 0.005f, Origin, head * V(0.2f, 0.5f, 0.2f), head);
         foreach (var turn in Steps(6))
         {
@@ -105,7 +110,8 @@ internal static class Blooms
         m.Bough(Stem, 0.02f, 0.014f, Origin, V(Spread(0.04f), 0.9f, 0.03f), V(0, 1.5f, 0), head + V(0, 0, 0.03f));
         var leaf = Stem with
         {
-            Pattern = s => Blend(0x3E7E26, 0x9CC050, Max(Bell(s.U - 0.5f, 0.03f), 0.6f * Bell(Fract(s.V * 6 - Abs(s.U - 0.5f) * 4) - 0.5f, 0.09f))),
+            Pattern = s => Blend(0x3E7E26, 0x9CC050,
+                Max(Bell(s.U - 0.5f, 0.03f), 0.6f * Bell(Fract(s.V * 6 - Abs(s.U - 0.5f) * 4) - 0.5f, 0.09f))),
         };
         foreach (var t in Steps(11))
             m.Blade(Up(0.4f + t), Around(t * 4.2f, 0.4f, 0.3f + t), 0.24f, leaf, 0.22f, steps: 7);
@@ -116,11 +122,15 @@ internal static class Blooms
         foreach (var seed in Steps(330))
         {
             var reach = MathF.Sqrt(seed);
-            m.Ball(Around(seed * 330 * 0.381966f, reach * 0.095f, 0.026f - seed * 0.014f), 0.0046f, Gradient(reach, 0x6A6420, 0x40240E, 0x6A3812, 0xC88018), 5);
+            m.Ball(Around(seed * 330 * 0.381966f, reach * 0.095f, 0.026f - seed * 0.014f),
+                0.0046f, Gradient(reach, 0x6A6420, 0x40240E, 0x6A3812, 0xC88018), 5);
         }
         var petal = Petal with { Pattern = s => Blend(0xFFB060, 0xFFFFFF, s.V * 2) * (0.88f + 0.12f * Sin(s.U * 25)) };
         for (var i = 0; i < 42; i++)
-            m.Blade(Around(i / 42f, 0.08f), Around(i / 42f + Spread(0.008f), Rand(0.19f, 0.225f), i % 2 * 0.025f + Spread(0.012f)), 0.04f, petal, 0.08f);
+        {
+            m.Blade(Around(i / 42f, 0.08f),
+                Around(i / 42f + Spread(0.008f), Rand(0.19f, 0.225f), i % 2 * 0.025f + Spread(0.012f)), 0.04f, petal, 0.08f);
+        }
         return m;
     }
 
@@ -153,7 +163,10 @@ internal static class Blooms
             {
                 var rib = outward * t * 0.7f + Up(lift * t - 0.8f * t * t);
                 foreach (var way in BothSides)
-                    m.Blade(rib, rib + (V(-outward.Z, 0, outward.X) * way + outward * 0.3f) * 0.15f * Sin(0.5f + t * 2.5f), 0.04f, Petal, steps: 2);
+                {
+                    m.Blade(rib, rib + (V(-outward.Z, 0, outward.X) * way + outward * 0.3f) * 0.15f * Sin(0.5f + t * 2.5f),
+                        0.04f, Petal, steps: 2);
+                }
             }
         }
         return m;

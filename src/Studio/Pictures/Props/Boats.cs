@@ -10,7 +10,7 @@ internal static class Boats
         var m = new Model();
         AddHull(m, length, beam, 0.45f, 0.08f);
         foreach (var x in new[] { -0.28f, -0.03f, 0.2f })
-            m.Box(V(x * length, 0.3f, 0), 0.26f, 0.04f, beam * (x > 0.1f ? 0.72f : 0.84f), Substances.Wood(0xD8B078));
+            m.Box(V(x * length, 0.3f, 0), 0.26f, 0.04f, beam * (x > 0.1f ? 0.56f : 0.8f), Substances.Wood(0xD8B078));
         m.Rod(V(-length * 0.3f, 0.38f, 0.25f), V(length * 0.25f, 0.66f, -0.4f), 0.025f, 0xE0BC80);
         m.Blade(V(length * 0.2f, 0.64f, -0.34f), V(length * 0.36f, 0.74f, -0.53f), 0.16f, 0xE0BC80, 0, 0.3f);
         return m;
@@ -69,11 +69,15 @@ internal static class Boats
             (t - 0.5f) * length - Cos(rib) * length * 0.07f * t * t * t,
             Mix(freeboard * (1 + 1.5f * (t - 0.4f) * (t - 0.4f)), -0.3f, Pow(Cos(rib), 1.3f)),
             Half(t) * Sin(rib));
-        var strakes = Substances.Dyed with { Pattern = s => (Pigment)0xFFFFFF * (s.P.Y < 0.06f ? 0.25f : 0.65f + 0.35f * Fract(Abs(s.V - 0.5f) * 18)) };
+        var strakes = Substances.Dyed with
+        {
+            Pattern = s => (Pigment)0xFFFFFF * (s.P.Y < 0.06f ? 0.25f : 0.65f + 0.35f * Fract(Abs(s.V - 0.5f) * 18)),
+        };
         m.Sheet(20, 14, strakes, (t, v) => Skin(t, (v - 0.5f) * Pi));
         m.Flat(Substances.Dyed, [.. Every(0.1f, -0.5f, 0.5f).Select(v => Skin(0, v * Pi))]);
         var inset = floor > 0.3f ? 0.93f : 0.76f;
-        m.Sheet(20, 1, Substances.Stripes(26, 0xC8A068, 0xB08450), (t, v) => V((t * 0.95f - 0.5f) * length, floor, (2 * v - 1) * Half(t) * inset));
+        m.Sheet(20, 1, Substances.Stripes(26, 0xC8A068, 0xB08450), (t, v) =>
+            V((t * 0.95f - 0.5f) * length, floor, (2 * v - 1) * Half(t) * inset));
         foreach (var side in BothSides)
             m.Tube(20, Substances.White, t => Skin(t, side * Pi / 2), _ => 0.02f + freeboard * 0.055f);
         m.Rod(Skin(0, -Pi / 2), Skin(0, Pi / 2), 0.02f + freeboard * 0.055f, Substances.White);

@@ -19,7 +19,8 @@ internal static class Creatures
         foreach (var side in BothSides)
         {
             m.Sheet(10, 2, wing, (u, v) =>
-                V(0.1f + 0.12f * Sin(u * 3) - 0.2f * u * u - v * 0.22f * Pow(1 - u * u, 0.6f), beat * Sin(u * 2.3f) - v * 0.03f, side * u * 0.7f));
+                V(0.1f + 0.12f * Sin(u * 3) - 0.2f * u * u - v * 0.22f * Pow(1 - u * u, 0.6f),
+                    beat * Sin(u * 2.3f) - v * 0.03f, side * u * 0.7f));
         }
         return m;
     }
@@ -29,7 +30,8 @@ internal static class Creatures
     {
         foreach (var t in Steps(count))
         {
-            var place = world.InAir(x + (t - 0.5f) * 0.06f * count, y + (Fract(t * count * 0.382f + 0.2f) - 0.5f) * 0.17f, distance * Rand(0.9f, 1.5f));
+            var place = world.InAir(x + (t - 0.5f) * 0.06f * count,
+                y + (Fract(t * count * 0.382f + 0.2f) - 0.5f) * 0.17f, distance * Rand(0.9f, 1.5f));
             world.Put(Gull(plumage), place, 1, Rand(40, 80), tilt: Spread(25), roll: Rand(10, 30));
         }
     }
@@ -112,15 +114,23 @@ internal static class Creatures
         var m = new Model();
         Vector3 Spine(float t) => V(t - 0.5f, 0, bend * Sin(t * 5 + 1) * (1.3f - t));
         static float Girth(float t) => Pow(Sin(Pi * Pow(Mix(0.1f, 1, t), 1.35f)), Mix(0.8f, 0.45f, t));
-        var scales = new Substance { Gloss = 0.5f, Glow = 0.12f, Pattern = s => skin(s.P) * (0.88f + 0.12f * Sin(s.V * 150 + 2 * Sin(s.U * 110))) };
+        var scales = new Substance
+        {
+            Gloss = 0.5f,
+            Glow = 0.12f,
+            Pattern = s => skin(s.P) * (0.88f + 0.12f * Sin(s.V * 150 + 2 * Sin(s.U * 110))),
+        };
         m.Sheet(16, 48, scales, (u, t) => Spine(t) + V(0, Sin(u * Tau) * tallness, Cos(u * Tau) * thickness) * Girth(t));
         var fin = Substances.Cloth(s => fins * (0.8f + 0.25f * Sin(s.U * 60))) with { Glow = 0.15f };
-        m.Sheet(10, 2, fin, (u, v) => Spine(0.04f - v * (0.16f + 0.25f * Abs(u - 0.5f))) + Unit(V(0, 1, bend * bend * 500)) * (u - 0.5f) * (0.06f + v * 0.34f));
+        m.Sheet(10, 2, fin, (u, v) =>
+            Spine(0.04f - v * (0.16f + 0.25f * Abs(u - 0.5f))) + Unit(V(0, 1, bend * bend * 500)) * (u - 0.5f) * (0.06f + v * 0.34f));
         foreach (var side in BothSides)
         {
             m.Sheet(10, 1, fin, (u, v) =>
-                Spine(0.2f + u * 0.5f - v * 0.1f) + Up(side * tallness * (Girth(0.2f + u * 0.5f) * 0.9f + v * 0.5f * Pow(Sin(u * Pi), 0.5f))));
-            m.Blade(Spine(0.72f) + V(0, -0.02f, side * thickness * 0.8f), Spine(0.56f) + V(0, -0.05f, side * (thickness + 0.15f)), 0.11f, fin);
+                Spine(0.2f + u * 0.5f - v * 0.1f)
+                    + Up(side * tallness * (Girth(0.2f + u * 0.5f) * 0.9f + v * 0.5f * Pow(Sin(u * Pi), 0.5f))));
+            m.Blade(Spine(0.72f) + V(0, -0.02f, side * thickness * 0.8f),
+                Spine(0.56f) + V(0, -0.05f, side * (thickness + 0.15f)), 0.11f, fin);
             var eye = Spine(0.87f) + V(0, tallness * 0.2f, side * thickness * Girth(0.87f) * 0.82f);
             m.Ball(eye, 0.03f, 0xFFF4D8);
             m.Ball(eye + V(0.003f, 0, side * 0.015f), 0.02f, Substances.Paint(0x101014, 0.9f));

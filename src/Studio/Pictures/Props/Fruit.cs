@@ -11,7 +11,8 @@ internal static class Fruit
     public static Model Apple(Pigment skin, Pigment blush)
     {
         var m = new Model();
-        var peel = Substances.Patterned(s => Blend(skin, blush, Ramp(0.4f, 0.8f, Rough(s.P * V(5, 0.7f, 5)) * 0.6f + Wobble(s.P) * 0.4f)), 0.7f);
+        var peel = Substances.Patterned(s =>
+            Blend(skin, blush, Ramp(0.4f, 0.8f, Rough(s.P * V(5, 0.7f, 5)) * 0.6f + Wobble(s.P) * 0.4f)), 0.7f);
         m.Turned(Origin, peel, [(0, 0.15f), (0.45f, 0.03f), (0.9f, 0.6f), (1, 1.2f), (0.7f, 1.72f), (0.3f, 1.76f), (0, 1.5f)]);
         m.Bough(Substances.Timber, 0.04f, 0.055f, Up(1.5f), V(0.03f, 1.85f, 0), V(0.15f, 2.1f, 0));
         return m;

@@ -9,10 +9,12 @@ internal static class Grounds
     public static Substance Lawn { get; } = Substances.Patterned(s => Grass(s.P));
 
     public static Pigment Grass(Vector3 p) =>
-        Gradient(Rough(p.X * 0.05f, p.Z * 0.05f, 5) * 1.6f - 0.3f, 0x3F7428, 0x74A232, 0xB2BE48) * (0.7f + 0.6f * Rough(p.X * 1.7f, p.Z * 1.7f, 4));
+        Gradient(Rough(p.X * 0.05f, p.Z * 0.05f, 5) * 1.6f - 0.3f, 0x3F7428, 0x74A232, 0xB2BE48)
+            * (0.7f + 0.6f * Rough(p.X * 1.7f, p.Z * 1.7f, 4));
 
     public static Pigment Sand(Vector3 p) =>
-        Blend(0xCFA468, 0xF2DAA8, Rough(p.X * 0.6f, p.Z * 0.6f) + 0.25f * Sin(p.Z * 13 + 11 * Wobble(p.X, p.Z))) * (0.8f + 0.3f * Wobble(p.X * 40, p.Z * 40));
+        Blend(0xCFA468, 0xF2DAA8, Rough(p.X * 0.6f, p.Z * 0.6f) + 0.25f * Sin(p.Z * 13 + 11 * Wobble(p.X, p.Z)))
+            * (0.8f + 0.3f * Wobble(p.X * 40, p.Z * 40));
 
     /// <summary>A range of peaks that begins at one distance and has its full height at another.</summary>
     public static float Range(float x, float z, float from, float to, float height, float seed = 0)
@@ -29,7 +31,8 @@ internal static class Grounds
             var level = s.P.Y + (Rough(s.P * 0.022f, 4) - 0.5f) * treeLine * 1.2f;
             var rock = Gradient(Rough(s.P * V(0.04f, 0.03f, 0.04f), 6) * 2.2f - 0.6f, 0x343848, 0x62606C, 0x968878);
             var land = Blend((meadow ?? Grass)(s.P), rock, Ramp(treeLine * 0.8f, treeLine * 1.15f, level + (1 - s.Normal.Y) * treeLine));
-            return Blend(land, 0xE6ECF8, Ramp(snowLine, snowLine + 15, level) * Ramp(0.52f, 0.56f, (Rough(s.P * 0.13f) - 0.5f) * 0.35f + s.Normal.Y + (level - snowLine) * 0.0003f));
+            return Blend(land, 0xE6ECF8, Ramp(snowLine, snowLine + 15, level) * Ramp(0.52f, 0.56f,
+                (Rough(s.P * 0.13f) - 0.5f) * 0.35f + s.Normal.Y + (level - snowLine) * 0.0003f));
         },
         Relief = p => p.Y > treeLine * 0.7f ? 26 * Crests((p.X + p.Z * 0.4f) * 0.02f, p.Y * 0.011f + p.Z * 0.004f, 5) : 0,
     };

@@ -21,7 +21,8 @@ internal sealed record House
 {
     private const float Storey = 2.8f;
 
-    public static Pigment[] SunnyWalls { get; } = [0xF6C24C, 0xF08A5A, 0xF4A6A0, 0xFAE6B8, 0xE0604C, 0x8CC4D8, 0xF7D27C, 0xA8CE9C, 0xF0A040];
+    public static Pigment[] SunnyWalls { get; } = [0xF6C24C, 0xF08A5A, 0xF4A6A0,
+        0xFAE6B8, 0xE0604C, 0x8CC4D8, 0xF7D27C, 0xA8CE9C, 0xF0A040];
 
     public static Pigment[] Joinery { get; } = [0x2C7A58, 0x2A68A8, 0x1E8E94, 0x9A3428, 0x5A8A3A];
 
@@ -118,7 +119,8 @@ internal sealed record House
     {
         var m = new Model();
         m.Box(Origin, Width, Height, Depth, Wall);
-        m.Box(Up(-6), Width + 0.12f, 6.3f, Depth + 0.12f, Roofline == Roofline.Terrace ? Wall : Substances.Stones(0x8E8478, 0xC4B49C, 0.4f));
+        m.Box(Up(-6), Width + 0.12f, 6.3f, Depth + 0.12f, Roofline == Roofline.Terrace
+            ? Wall : Substances.Stones(0x8E8478, 0xC4B49C, 0.4f));
         for (var side = 0; side < 4; side++)
         {
             var (length, reach) = side % 2 == 0 ? (Width, Depth / 2) : (Depth, Width / 2);
@@ -168,7 +170,10 @@ internal sealed record House
             var width = 2 * span * (1 - t * 0.95f);
             m.Box(V(0, t * (rise + 0.8f), 0.19f - run), width, (rise + 0.8f) / 5, 0.4f, Wall);
             foreach (var side in BothSides)
-                m.Box(V(side * (width / 2 - span * 0.1f), (t + 0.2f) * (rise + 0.8f), 0.19f - run), span * 0.28f + 0.1f, 0.14f, 0.54f, Trim);
+            {
+                m.Box(V(side * (width / 2 - span * 0.1f), (t + 0.2f) * (rise + 0.8f), 0.19f - run),
+                    span * 0.28f + 0.1f, 0.14f, 0.54f, Trim);
+            }
         }
         if (rise > 2.2f)
             AddWindow(m, V(0, 0.3f, -run - 0.02f), false);

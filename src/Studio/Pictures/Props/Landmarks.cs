@@ -8,7 +8,8 @@ internal static class Landmarks
 {
     public static void Pyramid(Model m, Vector3 foot, float halfWidth, float halfDepth, float height, Substance roof)
     {
-        Vector3[] corners = [V(-halfWidth, 0, -halfDepth), V(halfWidth, 0, -halfDepth), V(halfWidth, 0, halfDepth), V(-halfWidth, 0, halfDepth)];
+        Vector3[] corners = [V(-halfWidth, 0, -halfDepth), V(halfWidth, 0, -halfDepth),
+            V(halfWidth, 0, halfDepth), V(-halfWidth, 0, halfDepth)];
         for (var i = 0; i < 4; i++)
             m.Flat(roof, foot + corners[i], foot + corners[(i + 1) % 4], foot + Up(height));
         m.Box(foot - Up(0.15f), halfWidth * 2 - 0.1f, 0.15f, halfDepth * 2 - 0.1f, Substances.White);

@@ -20,7 +20,8 @@ internal static class Outdoors
         var stripes = (int)(width / 0.28f) | 1;
         var cloth = Substances.Stripes(stripes, colour, 0xFBF4E4);
         m.Sheet(1, 4, cloth, (u, v) => top + V((u - 0.5f) * width, -reach * 0.42f * Pow(v, 0.85f), -reach * v));
-        m.Sheet(stripes * 6, 1, cloth, (u, v) => top + V((u - 0.5f) * width, -reach * 0.42f - v * (0.12f + 0.1f * Abs(Sin(u * stripes * Pi))), -reach));
+        m.Sheet(stripes * 6, 1, cloth, (u, v) =>
+            top + V((u - 0.5f) * width, -reach * 0.42f - v * (0.12f + 0.1f * Abs(Sin(u * stripes * Pi))), -reach));
     }
 
     public static void Bunting(Model m, Vector3 from, Vector3 to, float sag, float size = 0.4f)
@@ -30,7 +31,8 @@ internal static class Outdoors
         foreach (var t in Steps(count))
         {
             Vector3 a = Hanging(from, to, sag, t), b = Hanging(from, to, sag, t + 0.85f / count);
-            m.Flat(Substances.Leaf(Cycle(Substances.Brights, t * count * 3 + 0.5f)), a, b, (a + b) / 2 - Up(size * 1.1f) + InDisc(size * 0.25f));
+            m.Flat(Substances.Leaf(Cycle(Substances.Brights, t * count * 3 + 0.5f)),
+                a, b, (a + b) / 2 - Up(size * 1.1f) + InDisc(size * 0.25f));
         }
     }
 
@@ -130,7 +132,8 @@ internal static class Outdoors
     public static Model Bicycle()
     {
         var m = new Model();
-        Vector3 back = V(-0.55f, 0.35f, 0), front = V(0.55f, 0.35f, 0), crank = V(-0.1f, 0.3f, 0), seat = V(-0.27f, 0.88f, 0), neck = V(0.37f, 0.92f, 0);
+        Vector3 back = V(-0.55f, 0.35f, 0), front = V(0.55f, 0.35f, 0),
+            crank = V(-0.1f, 0.3f, 0), seat = V(-0.27f, 0.88f, 0), neck = V(0.37f, 0.92f, 0);
         foreach (var hub in new[] { back, front })
         {
             using var wheel = m.At(hub, tilt: 90);
@@ -139,7 +142,10 @@ internal static class Outdoors
             foreach (var turn in Steps(18))
                 m.Rod(Origin, Around(turn, 0.31f), 0.003f, 0xD8D8D8, sides: 3);
         }
-        foreach (var (from, to) in new[] { (back, crank), (back, seat), (crank, seat), (crank, neck), (seat - Up(0.12f), neck), (front, neck + Up(0.14f)) })
+        foreach (var (from, to) in new[]
+        {
+            (back, crank), (back, seat), (crank, seat), (crank, neck), (seat - Up(0.12f), neck), (front, neck + Up(0.14f)),
+        })
             m.Rod(from, to, 0.02f, Substances.Dyed);
         m.Rod(crank, V(-0.2f, 0, 0.2f), 0.012f, Substances.Iron);
         m.Rod(crank + V(-0.1f, 0.12f, 0.06f), crank + V(0.1f, -0.12f, -0.06f), 0.014f, Substances.Iron);

@@ -54,7 +54,8 @@ internal static class Substances
     {
         var (across, along) = upright ? (s.U / width, s.V / width) : (s.V / width, s.U / width);
         var grain = Rough(across * 11 + Wobble(along * 0.5f, across * 2) * 3, along * 0.45f + Floor(across) * 9, 3);
-        return Cycle(colours, across) * ((0.55f + 0.24f * Hash(Floor(across)) + 0.6f * grain) * Mix(0.25f, 1, Ramp(0.02f, 0.08f, Fract(across))));
+        return Cycle(colours, across)
+            * ((0.55f + 0.24f * Hash(Floor(across)) + 0.6f * grain) * Mix(0.25f, 1, Ramp(0.02f, 0.08f, Fract(across))));
     }, 0.2f);
 
     public static Substance Bricks(Pigment colour, float length = 0.36f) => Patterned(s =>
@@ -89,13 +90,15 @@ internal static class Substances
             var p = s.P * fineness;
             var warp = Rough(p * V(1, 2.5f, 1), 5);
             var (_, crack, block) = Cell((p.X + p.Z * 0.6f) * 0.9f + warp, (p.Y + p.Z * 0.3f) * 1.5f + warp);
-            return Blend(a, b, Ramp(0.25f, 0.75f, warp) * 0.65f + block * 0.35f) * Mix(0.45f, 1, Ramp(0, 0.07f, crack + Max(0, warp - 0.5f)));
+            return Blend(a, b, Ramp(0.25f, 0.75f, warp) * 0.65f + block * 0.35f)
+                * Mix(0.45f, 1, Ramp(0, 0.07f, crack + Max(0, warp - 0.5f)));
         },
         Relief = p => 0.3f / fineness * Rough(p * 1.8f * fineness, 5),
     };
 
     public static Substance Wicker(Pigment colour, float around, float rows) =>
-        Patterned(s => colour * (0.25f + 0.9f * Abs(Sin(s.V * rows * Pi)) * (0.65f + 0.35f * Sin(s.U * around * Tau + Floor(s.V * rows) * Pi))));
+        Patterned(s => colour
+            * (0.25f + 0.9f * Abs(Sin(s.V * rows * Pi)) * (0.65f + 0.35f * Sin(s.U * around * Tau + Floor(s.V * rows) * Pi))));
 
     /// <summary>Water with ripples of a given length; the steeper they are, the more they break the reflections.</summary>
     public static Substance Water(Pigment colour, float ripple = 1, float steepness = 0.08f, float clear = 0) => new()

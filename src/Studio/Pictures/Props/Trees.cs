@@ -72,7 +72,10 @@ internal static class Trees
         var m = new Model();
         m.Egg(Up(4.6f), V(0.7f, 5, 0.7f), Foliage[1], 8);
         foreach (var t in Steps(60))
-            Clump(m, Around(t * 23, 0.62f * Sin(Pi * (0.2f + 0.8f * t)), 0.6f + t * 9.6f), V(0.4f, 0.8f, 0.4f) * (1.1f - 0.5f * t), 0.11f, 1.2f);
+        {
+            Clump(m, Around(t * 23, 0.62f * Sin(Pi * (0.2f + 0.8f * t)), 0.6f + t * 9.6f),
+                V(0.4f, 0.8f, 0.4f) * (1.1f - 0.5f * t), 0.11f, 1.2f);
+        }
         return m;
     }
 
@@ -134,7 +137,8 @@ internal static class Trees
         for (var i = 0; i < density * 5.5f * radii.X * radii.Y / (leaf * leaf); i++)
         {
             var outward = AnyDirection();
-            m.Fleck(middle + outward * radii * Rand(0.6f, 1.1f), outward + AnyDirection() * 0.7f + Up(0.5f), leaf * Rand(0.7f, 1.2f), Pick(leaves ?? Foliage));
+            m.Fleck(middle + outward * radii * Rand(0.6f, 1.1f), outward + AnyDirection() * 0.7f + Up(0.5f),
+                leaf * Rand(0.7f, 1.2f), Pick(leaves ?? Foliage));
         }
     }
 }

@@ -15,8 +15,8 @@ internal sealed class CloudLayer(Weather weather)
     private readonly Vector3 toSun = weather.ToSun;
     private readonly Vector3 drift = V(weather.CloudSeed * 17.3f, 0, weather.CloudSeed * 7.9f);
 
-    /// <summary>The colour of the sky behind, with the clouds in that direction laid over it.</summary>
-    public Vector3 Over(Vector3 behind, Vector3 direction, float jitter)
+    /// <summary>The sky behind, with the clouds in that direction laid over it, and in W how much of it is left.</summary>
+    public Vector4 Over(Vector3 behind, Vector3 direction, float jitter)
     {
         float start = DistanceTo(1, direction.Y), end = DistanceTo(1 + Thickness, direction.Y);
         var light = Vector3.Zero;
@@ -31,14 +31,15 @@ internal sealed class CloudLayer(Weather weather)
                 distance += step * Floor(Min(-density * 7, 7));
                 continue;
             }
-            var depth = Saturate(Density(point + toSun * 0.035f)) * 0.9f + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
+            var depth = Saturate(Density(point + toSun * 0.035f)) * 0.9f
+                + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
             var sunlit = MathF.Exp(-depth * 1.7f) * 0.95f + 0.3f * Level(point);
             var colour = Mix(weather.CloudShade.Light, weather.CloudLit.Light * 1.25f, Saturate(sunlit));
             var taken = through * (1 - MathF.Exp(-Ramp(0, 1, density) * step * 55));
             light += Mix(colour, behind, Ramp(2, 15, distance)) * taken;
             through -= taken;
         }
-        return light + behind * through;
+        return new Vector4(light + behind * through, through);
     }
 
     // A small planet bends the layer down to the horizon, so that low clouds keep a size worth looking at.

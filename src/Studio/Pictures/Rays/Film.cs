@@ -14,7 +14,8 @@ internal sealed class Film(int width, int height)
     public SKBitmap Develop(Weather weather)
     {
         var soft = Smooth(i => new Vector4(grains[i].Soft, grains[i].SoftWeight), width > 1200 ? [1, 2, 3, 6] : [1, 2]);
-        var unshaded = Smooth(i => new Vector4(new Vector3(grains[i].Unshaded), Vector3.Sum(grains[i].Sunny)), weather.SunSize > 0.05f ? [1, 2, 1] : [1]);
+        var unshaded = Smooth(i =>
+            new Vector4(new Vector3(grains[i].Unshaded), Vector3.Sum(grains[i].Sunny)), weather.SunSize > 0.05f ? [1, 2, 1] : [1]);
 
         var beams = Blur(Map(i => weather.Sunlight.Light * grains[i].Beams), width / 700);
         var light = Map(i => (grains[i].Sharp + grains[i].Sunny * unshaded[i] + grains[i].Colour * soft[i] + beams[i]) * weather.Exposure);
@@ -44,7 +45,8 @@ internal sealed class Film(int width, int height)
             return Mix(level, Ramp(0, 1, level), 0.2f);
         }
         var peak = Max(1e-6f, Max(light.X, Max(light.Y, light.Z)));
-        var rolled = Mix(light * (Shoulder(peak) / peak), V(Shoulder(light.X), Shoulder(light.Y), Shoulder(light.Z)), 0.5f + 0.5f * Ramp(1, 3, peak));
+        var rolled = Mix(light * (Shoulder(peak) / peak),
+            V(Shoulder(light.X), Shoulder(light.Y), Shoulder(light.Z)), 0.5f + 0.5f * Ramp(1, 3, peak));
         return V(Encode(rolled.X), Encode(rolled.Y), Encode(rolled.Z));
     }
 

@@ -22,10 +22,12 @@ internal partial class Model
     {
         float Square(float x) => MathF.CopySign(Pow(Abs(x), roundness), x);
         Sheet(28, 14, substance, (u, v) =>
-            middle + radii * V(Square(Cos(u * Tau)) * Square(Sin(v * Pi)), Square(-Cos(v * Pi)), Square(Sin(u * Tau)) * Square(Sin(v * Pi))));
+            middle + radii * V(Square(Cos(u * Tau)) * Square(Sin(v * Pi)),
+                Square(-Cos(v * Pi)), Square(Sin(u * Tau)) * Square(Sin(v * Pi))));
     }
 
-    public void Ball(Vector3 middle, float radius, Substance substance, int sides = 12) => Egg(middle, new Vector3(radius), substance, sides);
+    public void Ball(Vector3 middle, float radius, Substance substance, int sides = 12) =>
+        Egg(middle, new Vector3(radius), substance, sides);
 
     public void Egg(Vector3 middle, Vector3 radii, Substance substance, int sides = 16) =>
         Sheet(sides, sides / 2 + 1, substance, (u, v) => middle + radii * Around(u, Sin(v * Pi), -Cos(v * Pi)));
@@ -45,7 +47,8 @@ internal partial class Model
     public void Rod(Vector3 from, Vector3 to, float radius, Substance substance, float? endRadius = null, int sides = 7)
     {
         var (side, other) = Across(Unit(to - from));
-        Sheet(sides, 1, substance, (u, v) => Mix(from, to, v) + (side * Cos(u * Tau) + other * Sin(u * Tau)) * Mix(radius, endRadius ?? radius, v));
+        Sheet(sides, 1, substance, (u, v) =>
+            Mix(from, to, v) + (side * Cos(u * Tau) + other * Sin(u * Tau)) * Mix(radius, endRadius ?? radius, v));
     }
 
     public void Beam(Vector3 from, Vector3 to, float thickness, Substance substance)

@@ -37,13 +37,15 @@ internal partial class Model
         var all = Extent.Empty;
         if (faces.Count > 0)
         {
-            var tree = new BoxTree([.. faces.Select(face => Extent.Empty.With(corners[face.A].P).With(corners[face.B].P).With(corners[face.C].P))], 8);
+            var tree = new BoxTree([.. faces.Select(face =>
+                Extent.Empty.With(corners[face.A].P).With(corners[face.B].P).With(corners[face.C].P))], 8);
             (faceTree, packets, all) = (tree.Branches, [.. tree.Leaves.Select(Pack)], tree.Bounds);
         }
         if (placements.Count > 0)
         {
             var tree = new BoxTree([.. placements.Select(ExtentOf)], 1);
-            (placementTree, leafPlacements, all) = (tree.Branches, [.. tree.Leaves.Select(leaf => placements[leaf[0]])], all.With(tree.Bounds));
+            (placementTree, leafPlacements, all) = (tree.Branches,
+                [.. tree.Leaves.Select(leaf => placements[leaf[0]])], all.With(tree.Bounds));
         }
         bounds = all;
         return all;
@@ -92,7 +94,8 @@ internal partial class Model
         if (depth < hit.Depth)
         {
             var placement = leafPlacements[hit.Path[depth]];
-            var inner = placement.Model.Describe(hit, Vector3.TransformNormal(direction, placement.Inverse), depth + 1, placement.Tint ?? tint, withRelief);
+            var inner = placement.Model.Describe(hit, Vector3.TransformNormal(direction, placement.Inverse),
+                depth + 1, placement.Tint ?? tint, withRelief);
             var outward = Matrix4x4.Transpose(placement.Inverse);
             return inner with
             {
@@ -176,7 +179,8 @@ internal partial class Model
 
             // The nearest box ends on top of the pile.
             var bottom = count;
-            for (var lanes = Vector256.LessThanOrEqual(near, far * 1.000001f).ExtractMostSignificantBits() & branch.Used; lanes != 0; lanes &= lanes - 1)
+            for (var lanes = Vector256.LessThanOrEqual(near, far * 1.000001f)
+                .ExtractMostSignificantBits() & branch.Used; lanes != 0; lanes &= lanes - 1)
             {
                 var lane = BitOperations.TrailingZeroCount(lanes);
                 var place = count++;
@@ -197,7 +201,8 @@ internal partial class Model
     {
         var placement = leafPlacements[leaf];
         var inverse = placement.Inverse;
-        if (!placement.Model.Meet(Vector3.Transform(from, inverse), Vector3.TransformNormal(direction, inverse), errand, depth + 1, ref hit))
+        if (!placement.Model.Meet(Vector3.Transform(from, inverse),
+            Vector3.TransformNormal(direction, inverse), errand, depth + 1, ref hit))
             return false;
         hit.Path[depth] = leaf;
         return true;

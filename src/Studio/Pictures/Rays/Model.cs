@@ -36,7 +36,8 @@ internal partial class Model
 
     /// <summary>Places a model as nature would: facing anywhere, a little larger or smaller, not quite upright.</summary>
     public void Plant(Model model, Vector3 at, float scale = 1, Pigment? tint = null, float lean = 4) =>
-        Put(model, at, scale * Rand(0.78f, 1.22f), Rand(0, 360), tint is { } colour ? Vary(colour) : (Pigment?)null, Spread(lean), Spread(lean));
+        Put(model, at, scale * Rand(0.78f, 1.22f), Rand(0, 360), tint is { } colour
+            ? Vary(colour) : (Pigment?)null, Spread(lean), Spread(lean));
 
     /// <summary>A flat, convex face. Its pattern is measured in lengths along the first edge and across it.</summary>
     public void Flat(Substance substance, params ReadOnlySpan<Vector3> outline)

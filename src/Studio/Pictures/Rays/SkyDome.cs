@@ -15,7 +15,7 @@ internal sealed class SkyDome
     private readonly CloudLayer clouds;
     private readonly int columns;
     private readonly int rows;
-    private readonly Vector3[]?[] tiles;
+    private readonly Vector4[]?[] tiles;
 
     public SkyDome(Weather weather, Vector3 ahead, int pictureWidth)
     {
@@ -25,7 +25,7 @@ internal sealed class SkyDome
         clouds = new CloudLayer(weather);
         columns = pictureWidth / 16 * 16;
         rows = columns / 2;
-        tiles = new Vector3[]?[columns / 8 * (rows / 8)];
+        tiles = new Vector4[]?[columns / 8 * (rows / 8)];
     }
 
     public static Vector3 Direction(float bearing, float height) => V(Sin(bearing) * Cos(height), Sin(height), Cos(bearing) * Cos(height));
@@ -45,31 +45,33 @@ internal sealed class SkyDome
         if (x < 0 || x >= columns - 1 || y >= rows - 1)
             return WithFleece(Plain(direction), direction);
         int i = (int)x, j = (int)y;
-        var colour = Mix(Mix(Painted(i, j), Painted(i + 1, j), x - i), Mix(Painted(i, j + 1), Painted(i + 1, j + 1), x - i), y - j);
+        Vector4 Row(int row) => Vector4.Lerp(Painted(i, row), Painted(i + 1, row), x - i);
+        var painted = Vector4.Lerp(Row(j), Row(j + 1), y - j);
+        var colour = painted.AsVector3();
         if (weather.Stars <= 0)
             return colour;
         var (middle, _, id) = Cell(bearing * 85, height * 85);
-        var open = Ramp(0.07f, 0.02f, Abs(colour.X - Plain(direction).X)) * Ramp(0.08f, 0.3f, height);
+        var open = painted.W * Ramp(0.07f, 0.02f, Abs(colour.X - Plain(direction).X)) * Ramp(0.08f, 0.3f, height);
         return colour + V(1, 0.92f, 0.8f) * (weather.Stars * open * Pow(id, 5) * 2.5f * Bell(middle, 0.04f + 0.05f * Pow(id, 9)));
     }
 
-    private Vector3 Painted(int column, int row)
+    private Vector4 Painted(int column, int row)
     {
         // Two threads may paint the same tile; both get the same colours.
         var tile = tiles[row / 8 * (columns / 8) + column / 8] ??= PaintTile(column & ~7, row & ~7);
         return tile[row % 8 * 8 + column % 8];
     }
 
-    private Vector3[] PaintTile(int left, int bottom)
+    private Vector4[] PaintTile(int left, int bottom)
     {
-        var tile = new Vector3[64];
+        var tile = new Vector4[64];
         for (var i = 0; i < tile.Length; i++)
         {
             int column = left + i % 8, row = bottom + i / 8;
             float bearing = heading + (2f * column / columns - 1) * HalfWidth, height = Top * row / rows;
             var direction = Direction(bearing, height);
             var open = WithFleece(Plain(direction) + (weather.Glow?.Invoke(bearing, height).Light ?? Vector3.Zero), direction);
-            tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Hash(column, row)) : open;
+            tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Hash(column, row)) : new Vector4(open, 1);
         }
         return tile;
     }

@@ -34,7 +34,8 @@ internal sealed class Tracer(World world, int width, int height)
         for (var sample = 0; sample < Samples; sample++)
         {
             // The samples lie on a turned grid, and their luck is spread evenly instead of drawn afresh.
-            var direction = world.Through((x + (sample + 0.5f) / Samples) / width, (y + Fract(0.375f + sample * 0.5f - sample / 2 * 0.25f)) / height);
+            var direction = world.Through((x + (sample + 0.5f) / Samples) / width,
+                (y + Fract(0.375f + sample * 0.5f - sample / 2 * 0.25f)) / height);
             var spread = shift + new Vector4(0.25f, 0.309f, 0.25f, 0.25f) * sample;
             spread -= Vector4.Truncate(spread);
             var luck = new Luck(spread.X, spread.Y, spread.Z, spread.W, Gathers: (sample + x + y) % 2 == 0);
@@ -154,7 +155,8 @@ internal sealed class Tracer(World world, int width, int height)
     private float Highlight(in Touch touch, Vector3 direction)
     {
         var gloss = touch.Substance.Gloss;
-        return gloss > 0 ? gloss * gloss * 1.3f * Pow(Vector3.Dot(touch.Normal, Unit(toSun - direction)), 8 + 170 * gloss * gloss * gloss) : 0;
+        return gloss > 0 ? gloss * gloss * 1.3f
+            * Pow(Vector3.Dot(touch.Normal, Unit(toSun - direction)), 8 + 170 * gloss * gloss * gloss) : 0;
     }
 
     private Vector3 Bounce(in Touch touch, Vector3 point, Luck luck)
@@ -173,7 +175,8 @@ internal sealed class Tracer(World world, int width, int height)
         var sun = Sunshine(next, there);
         if (sun != Vector3.Zero && IsShaded(next, there, next.FlatNormal * (1e-3f + touch.Distance * 1e-4f), toSun))
             sun = Vector3.Zero;
-        return next.Colour * (sun * 0.8f + skylight * 0.6f + new Vector3(Min(next.Substance.Glow, 1.2f))) + skylight * (0.1f + 0.3f * next.Substance.Thin);
+        return next.Colour * (sun * 0.8f + skylight * 0.6f + new Vector3(Min(next.Substance.Glow, 1.2f)))
+            + skylight * (0.1f + 0.3f * next.Substance.Thin);
     }
 
     private Vector3 Lamplight(Vector3 point, Vector3 normal, float luck)
@@ -186,13 +189,15 @@ internal sealed class Tracer(World world, int width, int height)
     }
 
     private Vector3 OpenLight(Vector3 point, Vector3 normal) =>
-        weather.Skylight.Light + weather.Sunlight.Light * (Max(0, Vector3.Dot(normal, toSun)) * (world.Blocks(point, toSun, Endless) ? 0.35f : 1));
+        weather.Skylight.Light
+            + weather.Sunlight.Light * (Max(0, Vector3.Dot(normal, toSun)) * (world.Blocks(point, toSun, Endless) ? 0.35f : 1));
 
     private float Beam(Vector3 direction, float distance, float luck)
     {
         var reach = Min(distance, weather.Beams.Reach);
         var point = world.Eye + direction * reach * luck;
-        return world.Blocks(point, toSun, Endless) ? 0 : weather.Beams.Strength * reach / weather.Beams.Reach * (weather.Dapple?.Invoke(point) ?? 1);
+        return world.Blocks(point, toSun, Endless)
+            ? 0 : weather.Beams.Strength * reach / weather.Beams.Reach * (weather.Dapple?.Invoke(point) ?? 1);
     }
 
     /// <summary>The chance numbers of one sample. Soft light is dear, so only some samples gather it, and none in a mirror.</summary>

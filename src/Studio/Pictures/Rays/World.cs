@@ -50,9 +50,11 @@ internal sealed class World : Model
 
     public Vector3 On(float x, float z) => V(x, Ground(x, z), z);
 
-    public float Slope(Vector3 p) => Hypot(Ground(p.X + 0.5f, p.Z) - Ground(p.X - 0.5f, p.Z), Ground(p.X, p.Z + 0.5f) - Ground(p.X, p.Z - 0.5f));
+    public float Slope(Vector3 p) =>
+        Hypot(Ground(p.X + 0.5f, p.Z) - Ground(p.X - 0.5f, p.Z), Ground(p.X, p.Z + 0.5f) - Ground(p.X, p.Z - 0.5f));
 
-    public void Light(Vector3 at, Pigment colour, float power, float radius = 0.3f) => Lamps.Add(new Lamp(Placed(at), colour.Light * power, radius));
+    public void Light(Vector3 at, Pigment colour, float power, float radius = 0.3f) =>
+        Lamps.Add(new Lamp(Placed(at), colour.Light * power, radius));
 
     public void Puff(Vector3 middle, float radius, float thickness) => Mist.Add(Placed(middle), radius, thickness);
 
@@ -60,7 +62,8 @@ internal sealed class World : Model
     public void Land(float near, float far, Substance substance, Func<float, float, float> height, int fineness = 420)
     {
         Ground = height;
-        Sheet(fineness, fineness * 5 / 4, substance, (u, v) => InFan((2 * u - 1) * (1.1f + 0.9f * Pow(Abs(2 * u - 1), 6)), near * Pow(far / near, v)));
+        Sheet(fineness, fineness * 5 / 4, substance, (u, v) =>
+            InFan((2 * u - 1) * (1.1f + 0.9f * Pow(Abs(2 * u - 1), 6)), near * Pow(far / near, v)));
     }
 
     /// <summary>An endless level surface: the sea, a table, a floor.</summary>

@@ -21,7 +21,8 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
         foreach (var village in new[] { w.OnLand(0.72f, 0.9f), w.OnLand(0.24f, 0.93f), w.OnLand(0.62f, 0.64f) })
         {
             w.Put(Landmarks.ClockTower(Substances.White, Substances.Tiles(0xD0603A)), village, 1.2f, 30);
-            foreach (var place in Steps(26).Select(t => village + Around(t * 9.93f, 9 + 34 * Pow(t, 0.7f))).Select(p => w.On(p.X, p.Z)).Where(p => p.Y > 1))
+            foreach (var place in Steps(26).Select(t =>
+                village + Around(t * 9.93f, 9 + 34 * Pow(t, 0.7f))).Select(p => w.On(p.X, p.Z)).Where(p => p.Y > 1))
                 w.Put(Pick(houses), place, 1.2f, Rand(0, 360));
         }
 
@@ -40,8 +41,10 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
         var balloons = patterns.Select(Balloon).ToArray();
         (float X, float Y, float Distance)[] flight =
         [
-            (0.22f, 0.72f, 45), (0.8f, 0.53f, 62), (0.54f, 0.8f, 82), (0.52f, 0.33f, 105), (0.93f, 0.86f, 125), (0.05f, 0.92f, 150), (0.66f, 0.2f, 210),
-            (0.41f, 0.47f, 200), (0.66f, 0.56f, 230), (0.95f, 0.19f, 190), (0.38f, 0.92f, 210), (0.4f, 0.14f, 300), (0.04f, 0.17f, 260), (0.73f, 0.75f, 300),
+            (0.22f, 0.72f, 45), (0.8f, 0.53f, 62), (0.54f, 0.8f, 82), (0.52f, 0.33f, 105), (0.93f, 0.86f, 125),
+            (0.05f, 0.92f, 150), (0.66f, 0.2f, 210),
+            (0.41f, 0.47f, 200), (0.66f, 0.56f, 230), (0.95f, 0.19f, 190), (0.38f, 0.92f, 210), (0.4f, 0.14f, 300),
+            (0.04f, 0.17f, 260), (0.73f, 0.75f, 300),
         ];
         foreach (var (index, (x, y, distance)) in flight.Index())
             w.Put(Cycle(balloons, index), w.InAir(x, y, distance), 1, Rand(0, 360));
@@ -56,8 +59,10 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
     private static Model Balloon(Func<float, float, Pigment> pattern)
     {
         var m = new Model();
-        var silk = Substances.Cloth(s => pattern(s.U * 24, s.V) * (0.72f + 0.28f * Pow(Abs(Sin(s.U * 24 * Pi)), 0.4f)) * (Fract(s.V * 30) < 0.06f ? 0.85f : 1));
-        m.Turned(Origin, silk with { Gloss = 0.4f, Glow = 0.06f }, [(1.3f, 3.6f), (3.5f, 6.3f), (6.1f, 9.8f), (7.4f, 13.5f), (6.6f, 17.2f), (3.8f, 19.7f), (0, 20.5f)], 24);
+        var silk = Substances.Cloth(s =>
+            pattern(s.U * 24, s.V) * (0.72f + 0.28f * Pow(Abs(Sin(s.U * 24 * Pi)), 0.4f)) * (Fract(s.V * 30) < 0.06f ? 0.85f : 1));
+        m.Turned(Origin, silk with { Gloss = 0.4f, Glow = 0.06f },
+            [(1.3f, 3.6f), (3.5f, 6.3f), (6.1f, 9.8f), (7.4f, 13.5f), (6.6f, 17.2f), (3.8f, 19.7f), (0, 20.5f)], 24);
         m.Drum(Origin, 0.85f, 1.1f, Substances.Wicker(0xC88C48, 16, 7), 1);
         m.Ring(Up(1.1f), 1, 0.1f, 0x6A3C20);
         m.Egg(Up(3.2f), V(0.25f, 0.75f, 0.25f), Substances.Glowing(0xFFA030, 4));

@@ -38,7 +38,8 @@ internal sealed class BigWheel() : WorldPainting("fairs_5", "Fireworks at the bi
         foreach (var (x, y, radius, inner, outer) in new[]
         {
             (0.7f, 0.21f, 24, 0xFFE080, 0xFF5030), (0.91f, 0.37f, 15, 0xFFFFFF, 0x30D0FF), (0.53f, 0.1f, 14, 0xFFFFFF, 0x60FF70),
-            (0.08f, 0.12f, 17, 0xFFD0F0, 0xFF40B0), (0.93f, 0.08f, 14, 0xFFF0C0, 0xFFB020), (0.57f, 0.41f, 10, 0xFFD0FF, 0xA860FF), (0.3f, 0.03f, 11, 0xFFF0C0, 0xFFB020),
+            (0.08f, 0.12f, 17, 0xFFD0F0, 0xFF40B0), (0.93f, 0.08f, 14, 0xFFF0C0, 0xFFB020),
+            (0.57f, 0.41f, 10, 0xFFD0FF, 0xA860FF), (0.3f, 0.03f, 11, 0xFFF0C0, 0xFFB020),
         })
             AddBurst(w, w.InAir(x, y, 150), radius, inner, outer);
         foreach (var (x, y, colour) in new[] { (0.22f, 0.95f, 0xE5383B), (0.74f, 0.91f, 0xFFCB2E) })

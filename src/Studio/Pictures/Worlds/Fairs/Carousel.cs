@@ -8,7 +8,14 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
     protected override void Compose(World w)
     {
         w.Look(V(0, 2.3f, -12.6f), V(0, 3.35f, 0), 58);
-        w.Weather = Weather.Sunset with { Sun = (-135, 14), CloudSeed = 36, Sunlight = (Pigment)0xFFC898 * 1.25f, Skylight = (Pigment)0xC0B8F0 * 0.55f, Bloom = 0.2f };
+        w.Weather = Weather.Sunset with
+        {
+            Sun = (-135, 14),
+            CloudSeed = 36,
+            Sunlight = (Pigment)0xFFC898 * 1.25f,
+            Skylight = (Pigment)0xC0B8F0 * 0.55f,
+            Bloom = 0.2f,
+        };
         w.Level(0, Substances.Stones(0x8A7878, 0xD8B898, 0.26f));
 
         Substance red = Substances.Paint(0xC82030), bulb = Substances.Glowing(0xFFD890, 5);
@@ -25,11 +32,15 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         {
             using var sector = w.At(Origin, turn * 360);
             w.Box(V(0, 4.15f, -4.7f), 1.9f, 0.8f, 0.1f, Substances.Paint(0xFFF0D0));
-            w.Egg(V(0, 4.6f, -4.75f), V(0.55f, 0.28f, 0.06f), Substances.Paint(Cycle<Pigment>([0x18A0A8, 0xE85890, 0x3868D0, 0xE85890], turn * 16), 0.8f));
+            w.Egg(V(0, 4.6f, -4.75f), V(0.55f, 0.28f, 0.06f),
+                Substances.Paint(Cycle<Pigment>([0x18A0A8, 0xE85890, 0x3868D0, 0xE85890], turn * 16), 0.8f));
             w.Tube(24, Substances.Gold, t => V(0, 4.6f, -4.78f) + Dial(t, 1) * V(0.58f, 0.31f, 0), _ => 0.04f);
             w.Put(Blooms.Rosette(2), V(0, 4.6f, -4.8f), 0.36f, tint: 0xFFE080, tilt: -90);
             foreach (var side in BothSides)
-                w.Tube(30, Substances.Gold, t => V(side * 0.3f, 5.15f, -4.72f) + Dial(t * 1.6f - 0.25f, 0.25f * (1 - t * 0.8f)) * V(-side, 1, 0), _ => 0.04f);
+            {
+                w.Tube(30, Substances.Gold, t =>
+                    V(side * 0.3f, 5.15f, -4.72f) + Dial(t * 1.6f - 0.25f, 0.25f * (1 - t * 0.8f)) * V(-side, 1, 0), _ => 0.04f);
+            }
             w.Box(V(0, 4.92f, -4.72f), 1.92f, 0.07f, 0.16f, Substances.Gold);
             w.Sheet(24, 1, red, (u, v) => V(u * 1.9f - 0.95f, 4.16f - v * (0.08f + 0.16f * Abs(Sin(u * 3 * Pi))), -4.72f));
             foreach (var t in Steps(7))
@@ -49,7 +60,8 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
                 using var stand = w.At(Origin, turn * 360 + (count == 10 ? 0 : 30));
                 w.Rod(V(0, 0.4f, -radius), V(0, 4.4f, -radius), 0.04f, pole);
                 var coat = Cycle<Pigment>([0xFCF6EC, 0xFCF6EC, 0xC88848, 0xFCF6EC, 0x50444C], turn * count + 0.5f);
-                w.Put(Horse(coat), V(0, 1.7f + 0.25f * Cos(turn * count * Pi), -radius), 1.2f, tint: Cycle(Substances.Brights, turn * count * 3 + 0.5f), roll: 8);
+                w.Put(Horse(coat), V(0, 1.7f + 0.25f * Cos(turn * count * Pi), -radius),
+                    1.2f, tint: Cycle(Substances.Brights, turn * count * 3 + 0.5f), roll: 8);
             }
         }
 
@@ -85,7 +97,8 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         {
             var root = V(0.22f + t * 0.33f, 0.25f + t * 0.48f, 0);
             m.Bough(hair, 0.055f, 0.01f, root, root + V(-0.1f, 0.01f, -0.04f), root + V(-0.17f, -0.1f, -0.08f));
-            m.Bough(hair, 0.04f, 0.012f, V(-0.5f, 0.12f, 0), V(-0.68f, 0.18f, 0) + AnyDirection() * 0.04f, V(-0.76f, -0.1f, 0), V(-0.84f, -0.38f, 0) + AnyDirection() * 0.1f);
+            m.Bough(hair, 0.04f, 0.012f, V(-0.5f, 0.12f, 0), V(-0.68f, 0.18f, 0) + AnyDirection() * 0.04f,
+                V(-0.76f, -0.1f, 0), V(-0.84f, -0.38f, 0) + AnyDirection() * 0.1f);
         }
         foreach (var side in BothSides)
         {

@@ -9,9 +9,17 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
     protected override void Compose(World w)
     {
         w.Look(V(0, 15, 0), V(0, 3.5f, 42), 56);
-        w.Weather = Weather.Day with { Sun = (-122, 36), CloudSeed = 44, Cover = 0.55f, Sunlight = (Pigment)0xFFE8C0 * 1.9f, Visibility = 2500 };
+        w.Weather = Weather.Day with
+        {
+            Sun = (-122, 36),
+            CloudSeed = 44,
+            Cover = 0.55f,
+            Sunlight = (Pigment)0xFFE8C0 * 1.9f,
+            Visibility = 2500,
+        };
         Pigment[] crops = [0x78B038, 0xF0CC48, 0x4C9840, 0xB8C848];
-        var ground = Substances.Patterned(s => s.P.Z > 90 ? Grounds.Fields(s.P, 55, crops) : Blend(Grounds.Grass(s.P), Grounds.Sand(s.P), OnPath(s.P)));
+        var ground = Substances.Patterned(s =>
+            s.P.Z > 90 ? Grounds.Fields(s.P, 55, crops) : Blend(Grounds.Grass(s.P), Grounds.Sand(s.P), OnPath(s.P)));
         w.Land(10, 1500, ground, (x, z) => Ramp(90, 700, z) * 42 * Rough(x * 0.004f, z * 0.004f, 3), 200);
 
         var bigTop = V(1, 0, 54);
@@ -40,10 +48,12 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
         Blooms.Meadow(w, w.Scatter(7000, 16, 66).Where(p => OnPath(p) < 0.1f), 0.3f, 1.1f);
         Trees.Wood(w, w.Scatter(1500, 17, 30).Where(p => OnPath(p) is > 0.02f and < 0.5f), () => Trees.Bush(1.5f), Blooms.Potted, 0.6f);
         Trees.Wood(w, w.Scatter(70, 70, 100), () => Trees.Broadleaf(), Trees.Greens, 0.95f);
-        Trees.Wood(w, w.Scatter(9000, 100, 900).Where(p => Cell(p.X / 55, p.Z / 55).Border < 0.04f), () => Trees.Broadleaf(0.4f), Trees.Greens, 0.8f);
+        Trees.Wood(w, w.Scatter(9000, 100, 900).Where(p => Cell(p.X / 55, p.Z / 55).Border < 0.04f), () =>
+            Trees.Broadleaf(0.4f), Trees.Greens, 0.8f);
     }
 
-    private static float OnPath(Vector3 p) => Ramp(4, 3.2f, Min(Abs(p.X - Sin(p.Z * 0.2f)), Abs(Hypot(p.X - 1, p.Z - 54) - 12)) + Rough(p * 0.8f) - 0.5f);
+    private static float OnPath(Vector3 p) =>
+        Ramp(4, 3.2f, Min(Abs(p.X - Sin(p.Z * 0.2f)), Abs(Hypot(p.X - 1, p.Z - 54) - 12)) + Rough(p * 0.8f) - 0.5f);
 
     private static void AddHelterSkelter(World w, Vector3 foot)
     {
@@ -59,7 +69,8 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
     {
         var m = new Model();
         m.Box(Up(0.8f), 4.4f, 2, 2, Substances.Planks(0.2f, true, 0xFFFFFF) with { Tinted = true });
-        m.Sheet(10, 1, Substances.Stripes(10, 0xF0D090, 0xC89858), (u, v) => V(v * 4.9f - 2.45f, 2.75f + 0.5f * Sin(u * Pi), u * 2.4f - 1.2f));
+        m.Sheet(10, 1, Substances.Stripes(10, 0xF0D090, 0xC89858), (u, v) =>
+            V(v * 4.9f - 2.45f, 2.75f + 0.5f * Sin(u * Pi), u * 2.4f - 1.2f));
         m.Egg(Up(2.75f), V(2.25f, 0.36f, 0.95f), Substances.Dyed);
         foreach (var y in new[] { 0.8f, 1.45f, 2.6f })
             m.Box(Up(y), 4.46f, 0.1f, 2.06f, Substances.Gold);

@@ -10,7 +10,8 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
     {
         w.Look(V(0, 9.8f, 0), V(0, 15, 30), 60);
         w.Weather = Weather.Day with { Sun = (-135, 35), CloudSeed = 33, Cover = 0.42f, Fleece = 0.55f };
-        w.Land(2, 500, Grounds.Lawn, (x, z) => 10 * Ramp(85, 35, z + x * 0.8f) - 2 + Ramp(5, 30, z) * (Rough(x * 0.04f, z * 0.04f, 2) - 0.4f) * 3, 200);
+        w.Land(2, 500, Grounds.Lawn, (x, z) =>
+            10 * Ramp(85, 35, z + x * 0.8f) - 2 + Ramp(5, 30, z) * (Rough(x * 0.04f, z * 0.04f, 2) - 0.4f) * 3, 200);
         w.Level(0, Substances.Water(0x1080C0, 4, 0.25f) with { Mirror = 0.02f });
         Blooms.Meadow(w, w.Scatter(8000, 4, 48), 0.3f, 0.85f);
         w.Put(Fairground.Tent(0, 0xE5383B, 0xFFF6E6), w.On(-19, 44), 4);
@@ -20,8 +21,10 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
         Creatures.Crowd(w, flyers);
         (float X, float Y, float Distance, int Corners)[] kites =
         [
-            (0.17f, 0.2f, 8, 4), (0.86f, 0.42f, 10, 4), (0.42f, 0.45f, 12, 8), (0.89f, 0.12f, 13, 6), (0.08f, 0.52f, 17, 6), (0.63f, 0.55f, 19, 4),
-            (0.35f, 0.1f, 17, 3), (0.27f, 0.58f, 24, 3), (0.75f, 0.63f, 28, 8), (0.53f, 0.66f, 34, 4), (0.95f, 0.65f, 27, 3), (0.18f, 0.66f, 36, 4),
+            (0.17f, 0.2f, 8, 4), (0.86f, 0.42f, 10, 4), (0.42f, 0.45f, 12, 8), (0.89f, 0.12f, 13, 6), (0.08f, 0.52f, 17, 6),
+            (0.63f, 0.55f, 19, 4),
+            (0.35f, 0.1f, 17, 3), (0.27f, 0.58f, 24, 3), (0.75f, 0.63f, 28, 8), (0.53f, 0.66f, 34, 4), (0.95f, 0.65f, 27, 3),
+            (0.18f, 0.66f, 36, 4),
         ];
         foreach (var (x, y, distance, corners) in kites)
         {
@@ -47,7 +50,8 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
             w.Rod(Origin, Corner(i) * 1.04f, 0.012f, Substances.Timber);
         }
         var (root, phase) = (corners == 4 ? Corner(2) : Up(corners == 3 ? -0.5f : -1), Rand(0, 6));
-        Vector3 Tail(float t, float shift) => root + V(t * t * 1.2f + (0.45f * Sin(t * 10 + phase + shift * 5) + shift) * t, -t * 2.8f, 0.2f * t);
+        Vector3 Tail(float t, float shift) =>
+            root + V(t * t * 1.2f + (0.45f * Sin(t * 10 + phase + shift * 5) + shift) * t, -t * 2.8f, 0.2f * t);
         if (corners != 4)
         {
             foreach (var shift in Every(0.4f, -0.4f, 0.4f))
@@ -58,13 +62,17 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
         foreach (var t in Every(0.125f, 0.125f, 1))
         {
             foreach (var side in BothSides)
-                w.Flat(Substances.Leaf(Cycle(Substances.Brights, t * 8)), Tail(t, 0), Tail(t, 0) + V(side * 0.16f, 0.09f, 0), Tail(t, 0) + V(side * 0.16f, -0.08f, 0));
+            {
+                w.Flat(Substances.Leaf(Cycle(Substances.Brights, t * 8)), Tail(t, 0),
+                    Tail(t, 0) + V(side * 0.16f, 0.09f, 0), Tail(t, 0) + V(side * 0.16f, -0.08f, 0));
+            }
         }
     }
 
     private static void AddDragon(World w)
     {
-        Vector3 Spine(float t) => w.InAir(0.63f - 0.1f * Sin(t * 7) + t * 0.1f, 0.3f - t * 0.25f + 0.04f * Sin(t * 9), 11 + t * t * 26 + t * 6);
+        Vector3 Spine(float t) =>
+            w.InAir(0.63f - 0.1f * Sin(t * 7) + t * 0.1f, 0.3f - t * 0.25f + 0.04f * Sin(t * 9), 11 + t * t * 26 + t * 6);
         foreach (var t in Every(1 / 44f, 0.02f, 1))
         {
             using var disc = w.At(Spine(t), 0, -100);
@@ -83,7 +91,8 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
             w.Ball(V(side * 0.21f, 0.14f, -0.26f), 0.14f, Substances.White);
             w.Ball(V(side * 0.19f, 0.13f, -0.37f), 0.065f, Substances.Iron);
             w.Ball(V(side * 0.1f, -0.13f, -0.48f), 0.035f, Substances.Iron);
-            w.Bough(0x4FB548, 0.03f, 0.01f, V(side * 0.28f, -0.2f, -0.35f), V(side * 0.7f, -0.25f, -0.4f), V(side * 0.8f, -0.7f, -0.4f), V(side * 1.1f, -0.8f, -0.4f));
+            w.Bough(0x4FB548, 0.03f, 0.01f, V(side * 0.28f, -0.2f, -0.35f), V(side * 0.7f, -0.25f, -0.4f),
+                V(side * 0.8f, -0.7f, -0.4f), V(side * 1.1f, -0.8f, -0.4f));
         }
     }
 

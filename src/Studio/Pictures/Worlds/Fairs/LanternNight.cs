@@ -10,7 +10,7 @@ internal sealed class LanternNight() : WorldPainting("fairs_2", "Night of the la
     {
         w.Look(V(0, 3.4f, 0), V(0, 7.5f, 50), 58);
         w.Weather = Weather.Dusk with { CloudSeed = 30, Visibility = 900, Haze = 0x584898, Bloom = 0.3f };
-        w.Land(10, 1200, Substances.Mottled(0x2C5838, 0x5C7858, 0.15f), Height, 340);
+        w.Land(10, 1200, Substances.Rock(0x2C5838, 0x708070, 0.5f), Height, 340);
         w.Level(0, Substances.Water(0x101C50, 1, 0.05f) with { Mirror = 0.5f });
 
         w.Put(Landmarks.Pagoda(5, 1), w.On(19, 58) + Up(0.5f), 1.1f, 28);
@@ -22,20 +22,29 @@ internal sealed class LanternNight() : WorldPainting("fairs_2", "Night of the la
             w.Put(Landmarks.Footbridge(16, Substances.Paint(0xE03820)), Origin, 1.4f);
             Creatures.Crowd(w, Every(0.07f, 0.15f, 0.85f).Select(t => Hanging(V(-11.2f, 0, 0), V(11.2f, 0, 0), -3.58f, t)));
         }
-        Trees.Wood(w, w.Scatter(130, 44, 120).Where(p => p.Y > 0.6f && (p.Z > 66 || Abs(p.X) > 27)), () => Trees.Broadleaf(), [0xF8A0C0, 0xE87898, 0x6FA834], 0.9f);
+        Trees.Wood(w, w.Scatter(130, 44, 120).Where(p => p.Y > 0.6f && (p.Z > 66 || Abs(p.X) > 27)), () =>
+            Trees.Broadleaf(), [0xF8A0C0, 0xE87898, 0x6FA834], 0.9f);
         Trees.Wood(w, w.Scatter(5000, 150, 700).Where(p => p.Y > 1), () => Trees.Broadleaf(0.6f), Trees.Firs, 0.8f);
 
-        Trees.Wood(w, w.Scatter(700, 36, 58).Where(p => p.Y > 0.3f), () => Trees.Bush(1.3f), Blooms.Potted, 0.8f);
+        Trees.Wood(w, w.Scatter(800, 30, 58).Where(p => p.Y > -0.1f), () => Trees.Bush(1.3f), Blooms.Potted, 0.8f);
         foreach (var x in new[] { -26, -19, -13, 9, 14, 23 })
             Outdoors.Lamppost(w, w.On(x, 47), 14);
 
         var lantern = new Model();
-        var paper = new Substance { Tinted = true, Glow = 1.15f, Pattern = s => Gradient(s.V, 0xFFFFFF, 0xF0C8A0, 0xB07048) * (1.7f - s.V * 1.1f) * (0.8f + 0.2f * Abs(Sin(s.U * 8 * Pi))) };
+        var paper = new Substance
+        {
+            Tinted = true,
+            Glow = 1.15f,
+            Pattern = s => Gradient(s.V, 0xFFFFFF, 0xF0C8A0, 0xB07048) * (1.7f - s.V * 1.1f) * (0.8f + 0.2f * Abs(Sin(s.U * 8 * Pi))),
+        };
         lantern.Turned(Origin, paper, [(0.24f, 0), (0.34f, 0.35f), (0.41f, 0.75f), (0.3f, 1), (0, 1.08f)], 8);
         lantern.Ring(Origin, 0.25f, 0.014f, 0x603018);
         lantern.Ball(Up(0.03f), 0.09f, Substances.Glowing(0xFFE8B0, 10));
         Pigment[] papers = [0xFFB848, 0xFFA038, 0xFFC860, 0xFF7840];
-        foreach (var (x, y, distance) in new[] { (0.13f, 0.3f, 8), (0.36f, 0.2f, 11), (0.6f, 0.27f, 10), (0.92f, 0.2f, 10), (0.27f, 0.46f, 14), (0.48f, 0.42f, 17) })
+        foreach (var (x, y, distance) in new[]
+        {
+            (0.13f, 0.3f, 8), (0.36f, 0.2f, 11), (0.6f, 0.27f, 10), (0.92f, 0.2f, 10), (0.27f, 0.46f, 14), (0.48f, 0.42f, 17),
+        })
             w.Plant(lantern, w.InAir(x, y, distance), 0.9f, Pick(papers), 9);
         foreach (var t in Steps(330))
             w.Plant(lantern, w.InAir(Rand(), Rand(0, 0.54f), 20 + 130 * Pow(t, 0.9f)), 1, Pick(papers), 9);

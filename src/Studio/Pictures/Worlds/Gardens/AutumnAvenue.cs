@@ -28,7 +28,8 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
                 w.Plant(Pick(near), V(Middle(z) + side * 5.2f, 0, z + side * 1.5f), 0.98f, Cycle(Trees.Autumn, count++));
         }
         Trees.Wood(w, w.Scatter(110, 48, 130).Where(p => p.Z > 72 || Aside(p) > 9), () => Trees.Broadleaf(), Trees.Autumn);
-        w.Put((House.Timbered() with { Floors = 2, Width = 7.8f, Pitch = 1.1f, Wall = Substances.Plaster(0xFAF0DC) }).Build(), V(Middle(60), 0, 62), 0.9f);
+        w.Put((House.Timbered() with { Floors = 2, Width = 7.8f, Pitch = 1.1f, Wall = Substances.Plaster(0xFAF0DC) })
+            .Build(), V(Middle(60), 0, 62), 0.9f);
 
         Trees.Wood(w, w.Scatter(260, 90, 170), () => Trees.Fir(), Trees.Firs);
 
@@ -71,7 +72,10 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
         using (w.At(Up(0.55f)))
             Outdoors.Crate(w, 1.6f, 0.34f, 0.9f, 0x3878B0);
         foreach (var t in Steps(6))
-            w.Plant(pumpkin, V(t * 1.3f - 0.55f, 0.8f + 0.22f * Sin(t * 3.6f), (Floor(t * 6.1f) % 2 - 0.5f) * 0.36f), 0.25f, Cycle(skins, t * 6.1f), 14);
+        {
+            w.Plant(pumpkin, V(t * 1.3f - 0.55f, 0.8f + 0.22f * Sin(t * 3.6f), (Floor(t * 6.1f) % 2 - 0.5f) * 0.36f),
+                0.25f, Cycle(skins, t * 6.1f), 14);
+        }
         foreach (var t in Steps(7))
             w.Plant(pumpkin, V(t * 2.1f - 1.2f, 0, -Rand(0.8f, 1.5f)), Rand(0.15f, 0.3f), Cycle(skins, t * 7.1f), 8);
         w.Beam(V(-0.7f, 0, 0), V(-0.7f, 0.55f, 0), 0.07f, Substances.Timber);

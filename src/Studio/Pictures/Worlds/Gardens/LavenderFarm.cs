@@ -9,10 +9,17 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
     protected override void Compose(World w)
     {
         w.Look(V(0, 3.2f, 0), V(0, 5.4f, 50), 52);
-        w.Weather = Weather.Golden with { Sun = (-135, 27), CloudSeed = 53, Visibility = 3000, Sky = [0xFFD898, 0xF8C0A8, 0x80B0E0, 0x3B7BCB] };
+        w.Weather = Weather.Golden with
+        {
+            Sun = (-135, 27),
+            CloudSeed = 53,
+            Visibility = 3000,
+            Sky = [0xFFD898, 0xF8C0A8, 0x80B0E0, 0x3B7BCB],
+        };
         Pigment[] crops = [0xF0C040, 0x78A838, 0x8C60D0, 0xE8D068, 0x58903C];
         var soil = Substances.Mottled(0xA87040, 0xE0B070, 7);
-        w.Land(2, 3000, Substances.Patterned(s => s.P.Z < 60 ? soil.Pattern!(s) : Blend(Grounds.Fields(s.P, 60, crops), 0x385878, Ramp(900, 1500, s.P.Z))), Height, 260);
+        w.Land(2, 3000, Substances.Patterned(s =>
+            s.P.Z < 60 ? soil.Pattern!(s) : Blend(Grounds.Fields(s.P, 60, crops), 0x385878, Ramp(900, 1500, s.P.Z))), Height, 260);
 
         var bushes = Several(3, Blooms.Lavender);
         var (poppies, grass) = (Blooms.Daisies(5, 0x38281C), Blooms.Grass(0.25f));
@@ -47,7 +54,8 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
         }
         Trees.Wood(w, new[] { -9, -11.6f, -14.5f, 19, 21.5f, 25 }.Select(x => w.On(x, 63 + Spread(2))), Trees.Cypress, [0x3C7838], 1.2f);
         Trees.Wood(w, [w.On(-24, 62), w.On(0, 76), w.On(31, 68)], () => Trees.Broadleaf(0.16f, 1.2f), Trees.Greens);
-        Trees.Wood(w, w.Scatter(14000, 130, 1300).Where(p => Cell(p.X / 60, p.Z / 60).Border < 0.03f), () => Trees.Broadleaf(0.4f), Trees.Greens, 0.7f);
+        Trees.Wood(w, w.Scatter(14000, 130, 1300).Where(p => Cell(p.X / 60, p.Z / 60).Border < 0.03f), () =>
+            Trees.Broadleaf(0.4f), Trees.Greens, 0.7f);
         var hilltop = w.On(-150, 450);
         var houses = Several(6, () => House.Southern(bushes[0]).Build());
         foreach (var place in Several(46, () => hilltop + InDisc(36)))

@@ -14,7 +14,8 @@ internal sealed class Sunflowers() : WorldPainting("gardens_6", "Sunflowers by t
         var sunflowers = Several(5, Blooms.Sunflower);
         foreach (var (x, y, distance) in new[]
         {
-            (0.16f, 0.25f, 2.1f), (0.39f, 0.4f, 2.5f), (0.07f, 0.56f, 2.6f), (0.88f, 0.42f, 2.2f), (0.35f, 0.13f, 3.1f), (0.25f, 0.54f, 3.2f), (0.95f, 0.15f, 3), (0.74f, 0.55f, 3.2f),
+            (0.16f, 0.25f, 2.1f), (0.39f, 0.4f, 2.5f), (0.07f, 0.56f, 2.6f), (0.88f, 0.42f, 2.2f), (0.35f, 0.13f, 3.1f),
+            (0.25f, 0.54f, 3.2f), (0.95f, 0.15f, 3), (0.74f, 0.55f, 3.2f),
         })
         {
             var head = w.InAir(x, y, distance);
@@ -33,7 +34,10 @@ internal sealed class Sunflowers() : WorldPainting("gardens_6", "Sunflowers by t
         Blooms.Meadow(w, w.Scatter(260, 2.8f, 5.5f), 0.3f);
         Model[] border = [Blooms.Daisies(), Blooms.Daisies(8), Blooms.Daisies(5, 0x38281C)];
         foreach (var t in Steps(30))
-            w.Plant(Pick(border), V(t * 2.3f - 1.15f, 0.2f, Rand(1.85f, 2.05f)), 1, Pick<Pigment>([0xFFFFFF, 0xF868B0, 0xF03028, 0xA870F0]));
+        {
+            w.Plant(Pick(border), V(t * 2.3f - 1.15f, 0.2f, Rand(1.85f, 2.05f)),
+                1, Pick<Pigment>([0xFFFFFF, 0xF868B0, 0xF03028, 0xA870F0]));
+        }
         foreach (var x in new[] { -1.02f, 0.98f })
             w.Plant(Blooms.Lupins(), V(x, 0.1f, 2.05f), 1, 0x6870F8);
         AddBirdHouse(w, w.InAir(0.62f, 0.38f, 2.7f));

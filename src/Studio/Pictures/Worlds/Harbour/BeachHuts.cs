@@ -34,13 +34,18 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         AddCastle(w, w.OnLand(0.44f, 0.88f));
         using (w.At(w.OnLand(0.16f, 0.85f) + Up(0.03f), 28))
         {
-            w.Sheet(30, 20, Substances.Stripes(15, 0x2F7DE0, 0xFFFFFF, 0xF2629E, 0xFFFFFF), (u, v) => V(u * 1.9f - 1, 0.05f * Wobble(u * 7, v * 4), v - 0.5f));
+            w.Sheet(30, 20, Substances.Stripes(15, 0x2F7DE0, 0xFFFFFF, 0xF2629E, 0xFFFFFF), (u, v) =>
+                V(u * 1.9f - 1, 0.05f * Wobble(u * 7, v * 4), v - 0.5f));
             w.Turned(V(0.4f, 0.05f, 0), Substances.Wicker(0xF0CC80, 30, 12), [(0.3f, 0), (0.15f, 0.03f), (0.13f, 0.14f), (0, 0.17f)]);
             w.Ring(V(0.4f, 0.11f, 0), 0.14f, 0.02f, 0xE5383B);
         }
         using (w.At(w.OnLand(0.66f, 0.9f) + Up(0.27f), 0, -35, 25))
-            w.Ball(Origin, 0.28f, Substances.Stripes(6, 0xE5383B, 0xFFFFFF, 0x2F7DE0, 0xFFCB2E, 0xFFFFFF, 0x4FB548) with { Gloss = 0.8f, Thin = 0 }, 30);
-        w.Ring(w.OnLand(0.85f, 0.92f) + Up(0.12f), 0.4f, 0.14f, Substances.Patterned(s => Fract(s.V * 5) < 0.5f ? 0xFF7A24 : 0xFFFFFF, 0.8f));
+        {
+            w.Ball(Origin, 0.28f,
+                Substances.Stripes(6, 0xE5383B, 0xFFFFFF, 0x2F7DE0, 0xFFCB2E, 0xFFFFFF, 0x4FB548) with { Gloss = 0.8f, Thin = 0 }, 30);
+        }
+        w.Ring(w.OnLand(0.85f, 0.92f) + Up(0.12f), 0.4f, 0.14f, Substances.Patterned(s =>
+            Fract(s.V * 5) < 0.5f ? 0xFF7A24 : 0xFFFFFF, 0.8f));
         AddCrab(w, w.OnLand(0.53f, 0.965f));
         AddCrab(w, w.OnLand(0.8f, 0.74f));
         AddBeachcombings(w);
@@ -75,7 +80,8 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         w.Flat(boards, V(-1.2f, 2.4f, -1.2f), V(1.2f, 2.4f, -1.2f), V(0, 3.3f, -1.2f));
         foreach (var side in BothSides)
         {
-            w.Flat(Substances.Tiles(colour, 0.2f), V(side * 1.45f, 2.25f, -1.5f), V(side * 1.45f, 2.25f, 1.4f), V(0, 3.35f, 1.4f), V(0, 3.35f, -1.5f));
+            w.Flat(Substances.Tiles(colour, 0.2f), V(side * 1.45f, 2.25f, -1.5f),
+                V(side * 1.45f, 2.25f, 1.4f), V(0, 3.35f, 1.4f), V(0, 3.35f, -1.5f));
             w.Beam(V(side * 1.45f, 2.2f, -1.5f), V(0, 3.3f, -1.5f), 0.12f, Substances.White);
             Outdoors.Railing(w, V(side * 1.35f, 0.3f, -1.95f), V(side * 0.6f, 0.3f, -1.95f), 0.7f, 0.18f, 0.05f, Substances.White);
         }
@@ -92,7 +98,8 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
     {
         using var frame = w.At(foot, -30);
         var wood = Substances.Wood(0xD8A868);
-        w.Sheet(1, 10, Substances.Stripes(7, colour, 0xFFFFFF), (u, v) => Hanging(V(0, 0.35f, -0.55f), V(0, 1, 0.5f), 0.25f, v) + V(u * 0.6f - 0.3f, 0, 0));
+        w.Sheet(1, 10, Substances.Stripes(7, colour, 0xFFFFFF), (u, v) =>
+            Hanging(V(0, 0.35f, -0.55f), V(0, 1, 0.5f), 0.25f, v) + V(u * 0.6f - 0.3f, 0, 0));
         foreach (var x in new[] { -0.33f, 0.33f })
         {
             w.Beam(V(x, 0, -0.5f), V(x, 1.02f, 0.52f), 0.045f, wood);
@@ -139,7 +146,8 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         Model star = new(), shell = new();
         foreach (var turn in Steps(5))
             star.Rod(Up(0.01f), Around(turn, 0.15f), 0.04f, Substances.Dyed, 0.008f);
-        shell.Sheet(28, 5, Substances.Stripes(14, 0xFFF0E0, 0xF0A890), (u, v) => Around(u * 0.36f, v * 0.12f, 0.005f + 0.04f * Sin(v * Pi) * Sin(u * Pi)));
+        shell.Sheet(28, 5, Substances.Stripes(14, 0xFFF0E0, 0xF0A890), (u, v) =>
+            Around(u * 0.36f, v * 0.12f, 0.005f + 0.04f * Sin(v * Pi) * Sin(u * Pi)));
         var pebble = Grounds.Boulder(0x788088, 0xF0E8E0);
         foreach (var place in w.Scatter(800, 4, 26).Where(p => p.Y > 0))
         {

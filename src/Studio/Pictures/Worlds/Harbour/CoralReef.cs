@@ -31,30 +31,42 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
         foreach (var root in w.Scatter(240, 9, 30).Where(p => p.Y > 0.1f && Wobble(p.X, p.Z) > 0.6f))
         {
             var (height, phase) = (Rand(1.5f, 3.2f), Rand(0, 6));
-            w.Sheet(1, 24, Substances.Leaf(Vary(0x68B838)), (u, v) => root + V(0.16f * Sin(v * 11 + phase) + u * 0.16f * Sin(v * Pi), v * height, u * 0.05f));
+            w.Sheet(1, 24, Substances.Leaf(Vary(0x68B838)), (u, v) =>
+                root + V(0.16f * Sin(v * 11 + phase) + u * 0.16f * Sin(v * Pi), v * height, u * 0.05f));
         }
 
-        var clown = Creatures.Fish(0.21f, 0.1f, p => Gradient(Abs(Fract(p.X * 3.3f + 0.7f + p.Y * p.Y * 4) - 0.5f) * 5, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0x101010, 0xFF7010), 0xFF7818);
+        var clown = Creatures.Fish(0.21f, 0.1f, p =>
+            Gradient(Abs(Fract(p.X * 3.3f + 0.7f + p.Y * p.Y * 4) - 0.5f) * 5, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0x101010, 0xFF7010), 0xFF7818);
         var tang = Creatures.Fish(0.27f, 0.07f, p => Abs(p.Y - 0.13f + p.X * p.X * 0.7f) < 0.035f ? 0x101848 : 0x2060FF, 0xFFD820);
-        var butterfly = Creatures.Fish(0.33f, 0.06f, p => Abs(p.X - 0.35f) < 0.04f ? 0x181818 : Blend(0xFFD010, 0xFFFFFF, p.X * 3 + 0.4f * Sin((p.X + p.Y) * 70)), 0xFFC810);
+        var butterfly = Creatures.Fish(0.33f, 0.06f, p =>
+            Abs(p.X - 0.35f) < 0.04f ? 0x181818 : Blend(0xFFD010, 0xFFFFFF, p.X * 3 + 0.4f * Sin((p.X + p.Y) * 70)), 0xFFC810);
         var emperor = Creatures.Fish(0.3f, 0.07f, p => Sin(p.Y * 75 + p.X * 22) > 0.2f ? 0xFFE030 : 0x3038C8, 0xFFB020);
         var anthias = Creatures.Fish(0.16f, 0.06f, p => Blend(0xFF68A8, 0xFF9020, p.Y * 5 + 0.5f), 0xFF7060);
         var sardine = Creatures.Fish(0.12f, 0.05f, p => p.Y > 0.04f ? 0xFFE040 : 0xE0F4FF, 0xFFE040);
         foreach (var (fish, x, y, size, turn) in new[]
         {
-            (clown, 0.43f, 0.66f, 0.44f, 10), (clown, 0.5f, 0.87f, 0.36f, -15), (tang, 0.8f, 0.56f, 0.5f, 170), (tang, 0.91f, 0.42f, 0.36f, 195),
-            (butterfly, 0.14f, 0.31f, 0.42f, -10), (butterfly, 0.27f, 0.41f, 0.33f, 15), (emperor, 0.66f, 0.76f, 0.52f, 190), (butterfly, 0.86f, 0.84f, 0.3f, 180),
+            (clown, 0.43f, 0.66f, 0.44f, 10), (clown, 0.5f, 0.87f, 0.36f, -15), (tang, 0.8f, 0.56f, 0.5f, 170),
+            (tang, 0.91f, 0.42f, 0.36f, 195),
+            (butterfly, 0.14f, 0.31f, 0.42f, -10), (butterfly, 0.27f, 0.41f, 0.33f, 15), (emperor, 0.66f, 0.76f, 0.52f, 190),
+            (butterfly, 0.86f, 0.84f, 0.3f, 180),
         })
             w.Put(fish, w.InAir(x, y, 3.6f), size, turn, roll: Spread(12));
         foreach (var t in Steps(150))
-            w.Put(sardine, w.InAir(t * 1.05f + Spread(0.03f), 0.16f - 0.1f * Sin(t * 5.5f) + Spread(0.075f), Rand(9, 14)), 0.34f, Spread(15), roll: 25 * Cos(t * 5.5f));
+        {
+            w.Put(sardine, w.InAir(t * 1.05f + Spread(0.03f), 0.16f - 0.1f * Sin(t * 5.5f) + Spread(0.075f), Rand(9, 14)),
+                0.34f, Spread(15), roll: 25 * Cos(t * 5.5f));
+        }
         foreach (var t in Steps(46))
-            w.Put(anthias, w.InAir(0.35f + t * 0.6f, 0.5f - t * 0.2f + Spread(0.1f), Rand(6.5f, 10)), 0.25f, 180 + Spread(25), roll: Spread(15));
+        {
+            w.Put(anthias, w.InAir(0.35f + t * 0.6f, 0.5f - t * 0.2f + Spread(0.1f), Rand(6.5f, 10)),
+                0.25f, 180 + Spread(25), roll: Spread(15));
+        }
         AddTurtle(w, w.InAir(0.5f, 0.3f, 5.6f));
     }
 
     private static float Height(float x, float z) =>
-        Ramp(0.4f, 5.5f, Abs(x - 0.9f * Sin(z * 0.35f))) * (0.3f + 4 * Pow(Rough(x * 0.35f, z * 0.35f), 1.6f)) + Ramp(22, 45, z) * 4 * Rough(x * 0.2f, z * 0.2f);
+        Ramp(0.4f, 5.5f, Abs(x - 0.9f * Sin(z * 0.35f))) * (0.3f + 4 * Pow(Rough(x * 0.35f, z * 0.35f), 1.6f))
+            + Ramp(22, 45, z) * 4 * Rough(x * 0.2f, z * 0.2f);
 
     private static Pigment Surface(float bearing, float height)
     {
@@ -76,7 +88,10 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             if (more == 0)
                 m.Ball(tip, radius * 0.95f, fan ? Polyps(1.2f) : 0xFFF0E0, 6);
             for (var i = 0; more > 0 && i < (Chance(0.4f) ? 3 : 2); i++)
-                Grow(tip, Unit(heading + AnyDirection() * V(0.85f, 0.6f, fan ? 0.05f : 0.85f) + Up(0.12f)), length * 0.82f, radius * 0.8f, more - 1);
+            {
+                Grow(tip, Unit(heading + AnyDirection() * V(0.85f, 0.6f, fan ? 0.05f : 0.85f) + Up(0.12f)),
+                    length * 0.82f, radius * 0.8f, more - 1);
+            }
         }
         foreach (var side in Every(1, -1, 1))
             Grow(Origin, Unit(V(side * 0.7f, 1, 0)), fan ? 0.3f : 0.26f, fan ? 0.024f : 0.05f, fan ? 6 : 3);
@@ -87,7 +102,8 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
     {
         var m = new Model();
         static float Folds(Vector3 p) => Abs(Sin(Wobble(p * 6) * 17));
-        m.Lump(Up(0.12f), V(0.45f, 0.36f, 0.45f), Polyps(1) with { Pattern = s => (Pigment)0xFFFFFF * (0.25f + 0.75f * Folds(s.P)), Relief = p => 0.012f * Folds(p) }, 0.25f);
+        m.Lump(Up(0.12f), V(0.45f, 0.36f, 0.45f),
+            Polyps(1) with { Pattern = s => (Pigment)0xFFFFFF * (0.25f + 0.75f * Folds(s.P)), Relief = p => 0.012f * Folds(p) }, 0.25f);
         return m;
     }
 
@@ -119,9 +135,16 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
     private static Model Plates()
     {
         var m = new Model();
-        var rings = Polyps(1) with { Thin = 0.5f, Pattern = s => (Pigment)0xFFFFFF * (s.V > 0.92f ? 1.6f : 0.4f + 0.4f * s.V + 0.15f * Sin(s.U * 300)) };
+        var rings = Polyps(1) with
+        {
+            Thin = 0.5f,
+            Pattern = s => (Pigment)0xFFFFFF * (s.V > 0.92f ? 1.6f : 0.4f + 0.4f * s.V + 0.15f * Sin(s.U * 300)),
+        };
         foreach (var t in Steps(5))
-            m.Sheet(48, 4, rings, (u, v) => Around(t * 2, 0.15f, t * 0.45f) + Around(u, v * (0.5f - t * 0.3f), v * 0.16f + v * v * 0.04f * Sin(u * Tau * 7)));
+        {
+            m.Sheet(48, 4, rings, (u, v) =>
+                Around(t * 2, 0.15f, t * 0.45f) + Around(u, v * (0.5f - t * 0.3f), v * 0.16f + v * v * 0.04f * Sin(u * Tau * 7)));
+        }
         return m;
     }
 

@@ -10,7 +10,8 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
     {
         w.Look(V(0, 3.6f, 0), V(0, 4.2f, 40), 58);
         w.Weather = Weather.Golden with { Sun = (148, 28), CloudSeed = 14, Cover = 0.3f, Haze = 0xC0CCE4, Visibility = 3500 };
-        w.Land(40, 2200, Grounds.Alpine(110, 230), (x, z) => Ramp(52, 60, z + x * 0.3f) * 4 - 2 + Ramp(65, 260, z) * 34 + Grounds.Range(x, z, 300, 1300, 430, 8.8f), 380);
+        w.Land(40, 2200, Grounds.Alpine(110, 230), (x, z) =>
+            Ramp(52, 60, z + x * 0.3f) * 4 - 2 + Ramp(65, 260, z) * 34 + Grounds.Range(x, z, 300, 1300, 430, 8.8f), 380);
         w.Level(0, Substances.Water(0x0E7C94, 1, 0.06f));
 
         Pigment[] paints = [0xC8301F, 0xF0B028, 0xF4EEE0, 0x2C7CA8, 0xE06828, 0x3C8C68];
@@ -34,7 +35,8 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         var cottages = paints.Select(paint => House.Boarded(paint).Build()).ToArray();
         foreach (var place in w.Scatter(46, 100, 260))
             w.Put(Pick(cottages), place + Up(0.6f), 1, Spread(40));
-        Trees.Wood(w, w.Scatter(3200, 110, 700).Where(p => p.Y < 100 && Wobble(p.X * 0.03f, p.Z * 0.03f) > 0.5f), () => Trees.Fir(), Trees.Firs, 0.9f);
+        Trees.Wood(w, w.Scatter(3200, 110, 700).Where(p => p.Y < 100 && Wobble(p.X * 0.03f, p.Z * 0.03f) > 0.5f), () =>
+            Trees.Fir(), Trees.Firs, 0.9f);
 
         w.Put(Boats.Fishing(), V(3.4f, 0, 17), 1, 152, 0x1C6CC0);
         w.Put(Boats.Fishing(), V(-5, 0, 30), 1, 20, 0xD83424);
@@ -50,7 +52,10 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         w.Put(Outdoors.Jetty(7.5f, 5), Origin);
         using var deck = w.At(Up(0.66f));
         var pot = LobsterPot();
-        foreach (var place in new[] { V(-0.3f, 0, 5.8f), V(0.7f, 0, 6), V(-1.3f, 0, 5.9f), V(0.2f, 0.5f, 5.9f), V(-0.8f, 0.5f, 5.8f), V(-0.3f, 1, 5.9f) })
+        foreach (var place in new[]
+        {
+            V(-0.3f, 0, 5.8f), V(0.7f, 0, 6), V(-1.3f, 0, 5.9f), V(0.2f, 0.5f, 5.9f), V(-0.8f, 0.5f, 5.8f), V(-0.3f, 1, 5.9f),
+        })
             w.Put(pot, place, 1, Spread(12), Pick<Pigment>([0x28A890, 0xF07828, 0x3078D8]));
         w.Put(Outdoors.Barrel(), V(1.9f, 0, 6.4f));
         foreach (var place in Steps(12).Select(t => V(t * 2.8f - 0.5f, 0.15f, 4.3f + Fract(t * 6) * 1.3f)))
@@ -76,7 +81,10 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         m.Box(Origin, 0.92f, 0.05f, 0.62f, Substances.Timber);
         m.Egg(Up(0.13f), V(0.26f, 0.08f, 0.1f), Substances.Paint(0xD83820));
         foreach (var step in Every(1, -6, 6))
-            m.Tube(12, step % 6 == 0 ? Substances.Timber : Substances.Dyed, t => Hoop(step * 0.075f, t), _ => step % 6 == 0 ? 0.025f : 0.007f, 5);
+        {
+            m.Tube(12, step % 6 == 0 ? Substances.Timber : Substances.Dyed, t =>
+                Hoop(step * 0.075f, t), _ => step % 6 == 0 ? 0.025f : 0.007f, 5);
+        }
         foreach (var t in Steps(16))
             m.Rod(Hoop(-0.45f, t), Hoop(0.45f, t), 0.007f, Substances.Dyed, sides: 4);
         return m;

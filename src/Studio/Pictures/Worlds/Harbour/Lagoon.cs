@@ -9,8 +9,14 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
     protected override void Compose(World w)
     {
         w.Look(V(0, 6, 0), V(0, 3.4f, 40), 58);
-        w.Weather = Weather.Day with { Sun = (135, 48), CloudSeed = 10, Dapple = p => p.Y < -0.05f ? Substances.Caustics(p.X * 1.3f, p.Z * 1.3f) : 1 };
-        var ground = Substances.Patterned(s => Blend(Blend(Grounds.Sand(s.P), 0xFFF4DC, 0.15f), Grounds.Grass(s.P) * 0.7f, Ramp(1.3f, 2.5f, s.P.Y)));
+        w.Weather = Weather.Day with
+        {
+            Sun = (135, 48),
+            CloudSeed = 10,
+            Dapple = p => p.Y < -0.05f ? Substances.Caustics(p.X * 1.3f, p.Z * 1.3f) : 1,
+        };
+        var ground = Substances.Patterned(s =>
+            Blend(Blend(Grounds.Sand(s.P), 0xFFF4DC, 0.15f), Grounds.Grass(s.P) * 0.7f, Ramp(1.3f, 2.5f, s.P.Y)));
         w.Land(4, 1400, ground, Height, 380);
         w.Level(0, Substances.Water(0x08B4CC, 1.1f, 0.08f, 6));
 
@@ -23,7 +29,10 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
         w.Put(Boats.Sailing(0xFF7A24, 0xFFCB2E, 0xF2629E), V(-7, 0, 88), 1.1f, 15, 0xF4F0E6);
 
         var palms = Several(3, Trees.Palm);
-        foreach (var (x, z, turn, scale) in new[] { (-9.5f, 15, 0, 1), (-10.5f, 23, -30, 1.15f), (-15, 30, 20, 1.1f), (-17, 40, 0, 0.9f), (-23, 47, 60, 1.1f) })
+        foreach (var (x, z, turn, scale) in new[]
+        {
+            (-9.5f, 15, 0, 1), (-10.5f, 23, -30, 1.15f), (-15, 30, 20, 1.1f), (-17, 40, 0, 0.9f), (-23, 47, 60, 1.1f),
+        })
             w.Put(Pick(palms), w.On(x, z), scale, turn, roll: -8);
         foreach (var place in w.Scatter(5000, 150, 420).Where(p => p.Y is > 0.5f and < 9))
             w.Plant(Pick(palms), place, 1.2f);
@@ -49,7 +58,8 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
     {
         var beach = Ramp(7, -7, x + z * 0.3f + 1.5f * Sin(z * 0.2f) + 1) * Ramp(90, 60, z) * 3.2f;
         var island = Ramp(1, 0.75f, Hypot((x + 40) / 330, (z - 480) / 270));
-        var peaks = (Bell(Hypot(x + 10, z - 520), 85) * 105 + Bell(Hypot(x - 130, z - 540), 60) * 55 + 14) * (0.45f + Crests(x * 0.012f, z * 0.012f, 4));
+        var peaks = (Bell(Hypot(x + 10, z - 520), 85) * 105 + Bell(Hypot(x - 130, z - 540), 60) * 55 + 14)
+            * (0.45f + Crests(x * 0.012f, z * 0.012f, 4));
         return beach - 1.7f + (Rough(x * 0.1f, z * 0.1f) - 0.5f) * 0.9f + island * 3 + island * island * peaks;
     }
 
@@ -73,7 +83,8 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
         for (var straw = 0; straw < 5000; straw++)
         {
             var (turn, down) = (Rand(), MathF.Ceiling(MathF.Sqrt(Rand()) * 6) / 6 + Spread(0.025f));
-            m.Rod(Around(turn, (down - 0.2f) * 3.8f, 7.15f - down * 2.95f), Around(turn, down * 4, 6.6f - down * 3.05f), 0.03f, Vary(0xD8B068, 0.3f), 0.012f, 3);
+            m.Rod(Around(turn, (down - 0.2f) * 3.8f, 7.15f - down * 2.95f),
+                Around(turn, down * 4, 6.6f - down * 3.05f), 0.03f, Vary(0xD8B068, 0.3f), 0.012f, 3);
         }
         return m;
     }

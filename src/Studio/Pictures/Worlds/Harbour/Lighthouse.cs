@@ -11,7 +11,10 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
         w.Look(V(0, 8, 0), V(0, 12.5f, 60), 56);
         w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 4, Cover = 0.42f, Bloom = 0.2f };
         var rock = Substances.Rock(0x585050, 0xB8A898, 0.5f);
-        var turf = rock with { Pattern = s => Blend(rock.Pattern!(s), Grounds.Grass(s.P), Ramp(0.7f, 0.85f, s.Normal.Y) * Ramp(3, 4.5f, s.P.Y)) };
+        var turf = rock with
+        {
+            Pattern = s => Blend(rock.Pattern!(s), Grounds.Grass(s.P), Ramp(0.7f, 0.85f, s.Normal.Y) * Ramp(3, 4.5f, s.P.Y)),
+        };
         w.Land(3, 110, turf, Height, 400);
         var sea = Substances.Water(0x1494AC, 1.4f, 0.14f) with { Mirror = 0.08f };
         w.Sheet(420, 520, sea with { Pattern = s => Blend(sea.Pattern!(s), 0xFFFFFF, Foam(s.P)) }, (u, v) =>
@@ -21,7 +24,15 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
         });
 
         AddTower(w, w.On(10, 60) - Up(0.5f));
-        var cottage = House.Boarded(0xFAF4E8) with { Roof = Substances.Tiles(0xD04428), Floors = 1, Width = 8, Roofline = Roofline.Eaves, Lit = 0.8f, Shutters = true };
+        var cottage = House.Boarded(0xFAF4E8) with
+        {
+            Roof = Substances.Tiles(0xD04428),
+            Floors = 1,
+            Width = 8,
+            Roofline = Roofline.Eaves,
+            Lit = 0.8f,
+            Shutters = true,
+        };
         w.Put(cottage.Build(), w.On(18, 59) + Up(0.3f), 1, 12);
         w.Put((cottage with { Width = 4.5f, Roofline = Roofline.Gable }).Build(), w.On(3.5f, 61) + Up(0.2f), 0.8f, -15);
         foreach (var x in Every(2, 4, 22))
@@ -53,14 +64,16 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
     private static float Swell(float x, float z) => (Crests(x * 0.07f + z * 0.03f, z * 0.19f, 4) - 0.45f) * 1.5f;
 
     private static float Foam(Vector3 p) =>
-        Ramp(0.68f, 1, Rough(p.X * 2.6f, p.Z * 1.8f, 5) + p.Y * 0.45f + (p.Z < 90 ? 0.38f * Ramp(-2.5f, -1.6f, Height(p.X + 2, p.Z + 3)) : 0));
+        Ramp(0.68f, 1, Rough(p.X * 2.6f, p.Z * 1.8f, 5) + p.Y * 0.45f
+            + (p.Z < 90 ? 0.38f * Ramp(-2.5f, -1.6f, Height(p.X + 2, p.Z + 3)) : 0));
 
     private static float Courses(Spot s) => 0.8f + 0.25f * Hash(Floor(s.U * 24 + Floor(s.V * 48) * 0.5f), Floor(s.V * 48));
 
     private static void AddTower(World w, Vector3 foot)
     {
         using var frame = w.At(foot);
-        var bands = Substances.Patterned(s => (Pigment)(Fract(s.P.Y / 6.4f) < 0.5f ? 0xFAF4E8 : 0xDC2C22) * (0.75f + 0.4f * Rough(s.P * V(2, 0.6f, 2))) * Courses(s));
+        var bands = Substances.Patterned(s =>
+            (Pigment)(Fract(s.P.Y / 6.4f) < 0.5f ? 0xFAF4E8 : 0xDC2C22) * (0.75f + 0.4f * Rough(s.P * V(2, 0.6f, 2))) * Courses(s));
         w.Drum(Up(-1), 3.3f, 2.6f, Substances.Stones(0x8E8478, 0xC4B49C, 0.5f));
         w.Drum(Origin, 2.9f, 16, bands, 1.8f);
         w.Drum(Up(15.2f), 1.8f, 0.9f, Substances.White, 2.7f);

@@ -19,7 +19,10 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
             Outdoors.Railing(w, V(-65, 0.2f, -2.1f), V(65, 0.2f, -2.1f), 0.6f, 1.2f, 0.07f, Substances.Iron);
             w.Put(Engine(), V(11, 0.35f, 0), 1.25f);
             foreach (var t in Steps(5))
-                w.Put(Carriage(), V(0.5f - t * 55, 0.35f, 0), 1.25f, tint: t is > 0.1f and < 0.3f or > 0.5f and < 0.7f ? 0x1E7C9C : 0xC82C24);
+            {
+                w.Put(Carriage(), V(0.5f - t * 55, 0.35f, 0), 1.25f,
+                    tint: t is > 0.1f and < 0.3f or > 0.5f and < 0.7f ? 0x1E7C9C : 0xC82C24);
+            }
             Outdoors.Plume(w, V(14.1f, 5.6f, 0), V(-14, 13, 3), 2.9f);
         }
 

@@ -10,14 +10,21 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
     {
         w.Look(V(0, 2.6f, 0), V(0, 6, 60), 58);
         w.Weather = Weather.Golden with { Sun = (-118, 25), CloudSeed = 6, Cover = 0.3f, Sky = [0xFFDC98, 0xA8CCDC, 0x4C98D8, 0x2460B8] };
-        var earth = Substances.Patterned(s => Blend(0xC8844C, 0xF0CC94, Rough(s.P.X * 0.3f, s.P.Z * 0.3f, 5)) * (0.75f + 0.5f * Wobble(s.P * 14)));
-        w.Land(2, 3000, earth, (x, z) => (Rough(x * 0.03f, z * 0.03f) - 0.5f) * Min(z * 0.1f, 7) + Ramp(20, 500, z) * 14 + Grounds.Range(x, z, 1500, 2600, 200), 300);
+        var earth = Substances.Patterned(s =>
+            Blend(0xC8844C, 0xF0CC94, Rough(s.P.X * 0.3f, s.P.Z * 0.3f, 5)) * (0.75f + 0.5f * Wobble(s.P * 14)));
+        w.Land(2, 3000, earth, (x, z) =>
+            (Rough(x * 0.03f, z * 0.03f) - 0.5f) * Min(z * 0.1f, 7) + Ramp(20, 500, z) * 14 + Grounds.Range(x, z, 1500, 2600, 200), 300);
 
         var strata = Substances.Rock(0, 0, 0.14f) with
         {
-            Pattern = s => Gradient(Rough(s.P.Y * 0.28f + Wobble(s.P * 0.05f) * 1.5f, 0.5f) * 2 - 0.5f, 0x8C3820, 0xC8602E, 0xD8844A, 0xF0C088),
+            Pattern = s => Gradient(Rough(s.P.Y * 0.28f + Wobble(s.P * 0.05f) * 1.5f, 0.5f) * 2 - 0.5f,
+                0x8C3820, 0xC8602E, 0xD8844A, 0xF0C088),
         };
-        foreach (var (x, z, radius, height) in new[] { (-135, 420, 42, 128), (-72, 430, 9, 105), (10, 800, 75, 150), (130, 900, 22, 160), (-340, 700, 80, 150), (420, 900, 130, 150) })
+        foreach (var (x, z, radius, height) in new[]
+        {
+            (-135, 420, 42, 128), (-72, 430, 9, 105), (10, 800, 75, 150), (130, 900, 22, 160), (-340, 700, 80, 150),
+            (420, 900, 130, 150),
+        })
             AddButte(w, w.On(x, z), radius, height, strata);
         w.Sheet(70, 220, strata, (u, v) =>
         {
@@ -34,7 +41,8 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
         var (pears, barrel, agave) = (Several(3, PricklyPear), BarrelCactus(), Agave());
         foreach (var place in w.Scatter(150, 5.5f, 45))
             w.Plant(Pick([.. pears, barrel, agave]), place, 0.9f, Pick<Pigment>([0xFF3C8C, 0xFFD028, 0xFF5030]));
-        var (boulder, sage, poppies, lupins) = (Grounds.Boulder(0x9A4828, 0xE0A068), Trees.Bush(), Blooms.Daisies(5, 0xC85810), Blooms.Lupins());
+        var (boulder, sage, poppies, lupins) = (Grounds.Boulder(0x9A4828, 0xE0A068),
+            Trees.Bush(), Blooms.Daisies(5, 0xC85810), Blooms.Lupins());
         foreach (var place in w.Scatter(500, 5, 130))
             w.Plant(boulder, place, Rand(0.06f, 0.35f) + place.Z * 0.006f);
         foreach (var place in w.Scatter(2400, 22, 500))
@@ -57,7 +65,8 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
     });
 
     private static Substance Ribs(float count) =>
-        Substances.Patterned(s => Gradient(Abs(Sin(s.U * count * Pi)), 0x24502C, 0x4C8A44, 0x7CB058, Fract(s.V * 70) < 0.4f ? 0xE8E0A8 : 0x8CB860), 0.3f);
+        Substances.Patterned(s =>
+            Gradient(Abs(Sin(s.U * count * Pi)), 0x24502C, 0x4C8A44, 0x7CB058, Fract(s.V * 70) < 0.4f ? 0xE8E0A8 : 0x8CB860), 0.3f);
 
     private static Model Saguaro()
     {

@@ -34,7 +34,8 @@ internal sealed class HighPasture() : WorldPainting("mountains_3", "High pasture
             foreach (var x in Every(0.5f, -5, 5))
                 w.Plant(flowers, V(x, 3.5f, -5.7f), 0.42f, Chance(0.7f) ? 0xF02838 : 0xFF78B0);
         }
-        var village = Several(5, () => (chalet with { Wall = Chance(0.5f) ? chalet.Wall : Substances.Plaster(0xFAF0DC), Roof = Substances.Tiles(0xC05838) }).Build());
+        var village = Several(5, () =>
+            (chalet with { Wall = Chance(0.5f) ? chalet.Wall : Substances.Plaster(0xFAF0DC), Roof = Substances.Tiles(0xC05838) }).Build());
         foreach (var t in Steps(16))
             w.Put(Pick(village), w.On(8 + Fract(t * 5) * 75, 130 + t * 130) + Up(0.5f), 0.85f, Spread(45));
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xFCF6E8), Substances.Paint(0xB83828), true), w.On(36, 150), 1, 25);
@@ -43,9 +44,13 @@ internal sealed class HighPasture() : WorldPainting("mountains_3", "High pasture
         foreach (var (x, z, turn) in new[] { (4.2f, 15, 140), (8.5f, 21, 15), (0.2f, 24, -20), (14, 34, 190), (5, 42, 30) })
             w.Put(cow, w.On(x, z), 1, turn);
         foreach (var t in Steps(11))
-            Outdoors.Railing(w, w.On(-6.5f + t * 5, 9 + t * 24), w.On(-6.5f + (t + 0.09f) * 5, 11.2f + t * 24), 1.1f, 3, 0.1f, Substances.Wood(0xA88860));
+        {
+            Outdoors.Railing(w, w.On(-6.5f + t * 5, 9 + t * 24),
+                w.On(-6.5f + (t + 0.09f) * 5, 11.2f + t * 24), 1.1f, 3, 0.1f, Substances.Wood(0xA88860));
+        }
 
-        Trees.Wood(w, w.Scatter(20000, 210, 1500).Where(p => p.Y < 220 && Rough(p.X * 0.008f, p.Z * 0.008f) > 0.54f), () => Trees.Fir(), Trees.Firs, 1.3f);
+        Trees.Wood(w, w.Scatter(20000, 210, 1500).Where(p => p.Y < 220 && Rough(p.X * 0.008f, p.Z * 0.008f) > 0.54f), () =>
+            Trees.Fir(), Trees.Firs, 1.3f);
         Trees.Wood(w, w.Scatter(90, 45, 200).Where(p => p.X < -12 - p.Z * 0.1f || p.X > p.Z * 0.47f), () => Trees.Fir(), Trees.Firs, 1.1f);
         Blooms.Meadow(w, w.Scatter(1500, 3, 11), 0.6f);
         Blooms.Meadow(w, w.Scatter(9000, 10, 70), 0.16f, 0.9f);

@@ -31,7 +31,8 @@ internal sealed class MirrorLake() : WorldPainting("mountains_1", "The red boath
         bool Wooded(Vector3 p) => p.Y is > 0.7f and < 190 && Rough(p.X * 0.012f, p.Z * 0.012f) > 0.5f;
         Trees.Wood(w, w.Scatter(22000, 130, 1400).Where(Wooded), () => Trees.Fir(), Trees.Firs, 1.15f);
         Trees.Wood(w, w.Scatter(420, 60, 130).Where(p => p.Y > 0.7f), () => Trees.Fir(), Trees.Firs, 1.15f);
-        Trees.Wood(w, w.Scatter(900, 58, 260).Where(p => p.Y is > 0.4f and < 4), () => Trees.Broadleaf(), [.. Trees.Greens, 0xE8B828, 0xE88A20], 0.8f);
+        Trees.Wood(w, w.Scatter(900, 58, 260).Where(p => p.Y is > 0.4f and < 4), () =>
+            Trees.Broadleaf(), [.. Trees.Greens, 0xE8B828, 0xE88A20], 0.8f);
         Trees.Wood(w, [w.On(-21, 36)], () => Trees.Fir(), Trees.Firs, 1.05f);
         Blooms.Meadow(w, w.Scatter(2600, 3, 22).Where(p => p.Y > 0.15f), 0.45f, lupins: true);
         var boulder = Grounds.Boulder(0x6A6660, 0xB8B0A0);

@@ -20,11 +20,13 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
             Haze = 0x28508C,
             Glow = Aurora,
         };
-        w.Land(6, 3000, Grounds.Alpine(110, 20, _ => 0xE4ECFA) with { Relief = p => p.Z > 300 ? 14 * Rough(p * 0.035f, 5) : 0.6f * Rough(p * 0.8f, 3) }, Height);
+        w.Land(6, 3000, Grounds.Alpine(110, 20, _ =>
+            0xE4ECFA) with { Relief = p => p.Z > 300 ? 14 * Rough(p * 0.035f, 5) : 0.6f * Rough(p * 0.8f, 3) }, Height);
         w.Level(0, Substances.Water(0x0A2C50, 1.2f, 0.05f) with { Mirror = 0.5f });
 
         (float X, float Z, int Colour, int Floors)[] cabins =
-            [(-12, 34, 0xD03422, 1), (13, 43, 0xE8A828, 2), (-12, 56, 0x2C88A8, 2), (21, 62, 0xD03422, 1), (-6, 84, 0xE8A828, 1), (10, 84, 0xD03422, 2), (-28, 80, 0xD03422, 2), (36, 80, 0x3C9068, 1)];
+            [(-12, 34, 0xD03422, 1), (13, 43, 0xE8A828, 2), (-12, 56, 0x2C88A8, 2), (21, 62, 0xD03422, 1),
+                (-6, 84, 0xE8A828, 1), (10, 84, 0xD03422, 2), (-28, 80, 0xD03422, 2), (36, 80, 0x3C9068, 1)];
         foreach (var (x, z, colour, floors) in cabins)
         {
             using var plot = w.At(w.On(x, z) + Up(0.2f), x < 0 ? -28 : 30);
@@ -33,16 +35,18 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
             Outdoors.FairyLights(w, V(-3.3f, floors * 2.8f, -3.6f), V(3.3f, floors * 2.8f, -3.6f), 0.4f, 0.06f);
             Outdoors.Railing(w, V(-5.5f, -0.5f, -4), V(-3, -0.5f, -5.5f), 1.1f, 0.4f, 0.1f, Substances.Timber);
         }
-        w.Put(Landmarks.ClockTower(Substances.Planks(0.3f, true, 0xF4F0E6), Substances.Tiles(0xB84030), glow: 1.6f), w.On(2, 112), 0.8f, -20);
+        w.Put(Landmarks.ClockTower(Substances.Planks(0.3f, true, 0xF4F0E6), Substances.Tiles(0xB84030), glow: 1.6f),
+            w.On(2, 112), 0.8f, -20);
         w.Light(w.On(3, 102) + Up(6), 0xFFB868, 90);
         w.Put(Landmarks.Footbridge(13, Substances.Paint(0xB84028)), V(River(56), 0.6f, 56));
         w.Light(V(River(56), 4, 52), 0xFFB868, 24);
 
         bool Free(Vector3 p) => p.Y is > 0.8f and < 90 && cabins.All(c => Hypot(c.X - p.X, c.Z - 7 - p.Z) > 12);
         Trees.Wood(w, w.Scatter(150, 45, 120).Where(Free), () => Trees.Fir(true), Trees.Firs, 0.9f);
-        Trees.Wood(w, w.Scatter(5000, 120, 800).Where(p => Free(p) && Wobble(p.X * 0.02f, p.Z * 0.02f) > 0.45f), () => Trees.Fir(true), Trees.Firs);
+        Trees.Wood(w, w.Scatter(5000, 120, 800).Where(p => Free(p) && Wobble(p.X * 0.02f, p.Z * 0.02f) > 0.45f), () =>
+            Trees.Fir(true), Trees.Firs);
         Trees.Wood(w, [w.On(12, 22), w.On(-8.5f, 16), w.On(-11.5f, 21), w.On(14.5f, 28)], () => Trees.Fir(true), Trees.Firs, 0.42f);
-        Trees.Wood(w, [w.On(4.4f, 15), w.On(7.8f, 15.5f), w.On(9, 16.6f), w.On(-9.6f, 23)], () => Trees.Fir(true), Trees.Firs, 0.13f);
+        Trees.Wood(w, [w.On(7.8f, 15.5f), w.On(9, 16.6f), w.On(-8.2f, 19)], () => Trees.Fir(true), Trees.Firs, 0.13f);
         AddSnowman(w, w.On(5.8f, 21));
         Outdoors.Lamppost(w, w.On(7.6f, 18.5f), 15);
         var boulder = Grounds.Boulder(0x4A5060, 0x8890A0);
@@ -67,7 +71,8 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
         {
             var above = height - (0.16f + band * 0.085f + 0.05f * Sin(bearing * (6 + band) + band * 2.2f) + bearing * 0.1f * (1 - band));
             var rays = Rough((bearing - bearing * height * 0.7f) * 42, band * 9 + height * 2, 3);
-            var strength = Ramp(-0.012f, 0.012f, above) * MathF.Exp(-Max(0, above) / (0.012f + 0.1f * rays * rays)) * (0.3f + Wobble(bearing * 5, band * 3));
+            var strength = Ramp(-0.012f, 0.012f, above) * MathF.Exp(-Max(0, above) / (0.012f + 0.1f * rays * rays))
+                * (0.3f + Wobble(bearing * 5, band * 3));
             light += Gradient(above * 8, 0x50FFA0, 0x18D8B0, 0xB050F0, 0xF040C0) * (strength * 0.85f);
         }
         return light;

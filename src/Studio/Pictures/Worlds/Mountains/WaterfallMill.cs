@@ -11,7 +11,10 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
         w.Look(V(0, 5, 0), V(0, 9, 50), 58);
         w.Weather = Weather.Day with { Sun = (-138, 38), CloudSeed = 12, Glow = Rainbow, Cover = 0.3f };
         var rock = Substances.Rock(0x54504C, 0xB0A088, 0.5f);
-        var cliffs = rock with { Pattern = s => Blend(rock.Pattern!(s), Grounds.Grass(s.P), Ramp(0.45f, 0.7f, s.Normal.Y + Rough(s.P * 0.7f) - 0.6f)) };
+        var cliffs = rock with
+        {
+            Pattern = s => Blend(rock.Pattern!(s), Grounds.Grass(s.P), Ramp(0.45f, 0.7f, s.Normal.Y + Rough(s.P * 0.7f) - 0.6f)),
+        };
         w.Land(5, 190, cliffs, Height, 460);
         w.Sheet(200, 200, Grounds.Alpine(260, 380), (u, v) => Peak((u - 0.5f) * 3400, 1100 + v * 1400));
         var pool = Substances.Water(0x129C98, 1.1f, 0.08f);
@@ -30,14 +33,17 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
                     w.Beam(Around(turn, 2.7f, y), Around(turn + 1 / 18f, 2.7f, y), 0.3f, Substances.Wood(0xA86C38));
                     w.Beam(Up(y), Around(turn, 2.7f, y), 0.11f, Substances.Timber);
                 }
-                w.Flat(Substances.Timber, Around(turn, 2.3f, -0.5f), Around(turn, 3.1f, -0.5f), Around(turn, 3.1f, 0.5f), Around(turn, 2.3f, 0.5f));
+                w.Flat(Substances.Timber, Around(turn, 2.3f, -0.5f),
+                    Around(turn, 3.1f, -0.5f), Around(turn, 3.1f, 0.5f), Around(turn, 2.3f, 0.5f));
             }
             w.Drum(Up(-0.7f), 0.4f, 2.2f, Substances.Iron);
         }
 
         bool Dry(Vector3 p) => p.Y > 0.4f && (p.Z < 36 || Abs(p.X - Course(p.Z)) > 5.5f) && Hypot(p.X + 9, p.Z - 29) > 8;
-        Trees.Wood(w, w.Scatter(260, 44, 130).Where(p => Dry(p) && w.Slope(p) < 1 && Abs(p.X - 6) > p.Z * 0.2f), () => Trees.Fir(), Trees.Firs, 0.8f);
-        Trees.Wood(w, [w.On(-19, 38), w.On(19.5f, 33), w.On(-6, 50), w.On(19, 52)], () => Trees.Broadleaf(0.13f), [0x8DB63A, 0xF8A8C8], 0.8f);
+        Trees.Wood(w, w.Scatter(260, 44, 130).Where(p => Dry(p) && w.Slope(p) < 1 && Abs(p.X - 6) > p.Z * 0.2f), () =>
+            Trees.Fir(), Trees.Firs, 0.8f);
+        Trees.Wood(w, [w.On(-19, 38), w.On(19.5f, 33), w.On(-6, 50), w.On(19, 52)], () =>
+            Trees.Broadleaf(0.13f), [0x8DB63A, 0xF8A8C8], 0.8f);
         var (bush, fern, boulder) = (Trees.Bush(1), Blooms.Fern(), Grounds.Boulder(0x5C6450, 0xB0A890));
         foreach (var place in w.Scatter(700, 16, 70).Where(p => Dry(p) && w.Slope(p) < 1.6f))
             w.Plant(Chance(0.4f) ? bush : fern, place, 1.2f, Chance(0.5f) ? Pick(Trees.Greens) : 0x8CC040);
@@ -66,13 +72,17 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
     {
         var bank = Ramp(0, 5, Abs(x - 1 - (z - 12) * 0.16f) - 2 - 5.5f * Bell(z - 30, 14)) * 2.4f - 1.2f;
         var beside = Ramp(0, 1.5f, Abs(x - Course(z)) - Breadth(z));
-        return Mix(bank, beside * 2.6f - 1.2f, Ramp(35, 39, z)) + Ledges(x, z) * (1 + 0.12f * beside) + Ramp(34, 42, z) * beside * 3.5f * (Crests(x * 0.16f, z * 0.16f, 5) - 0.3f);
+        return Mix(bank, beside * 2.6f - 1.2f, Ramp(35, 39, z)) + Ledges(x, z) * (1 + 0.12f * beside)
+            + Ramp(34, 42, z) * beside * 3.5f * (Crests(x * 0.16f, z * 0.16f, 5) - 0.3f);
     }
 
     private static void AddFalls(World w)
     {
         var foam = new Substance { Colour = 0xF4FAFF, Thin = 0.6f, Glow = 0.04f };
-        var stream = foam with { Pattern = s => Gradient(Rough(s.P.X * 4, s.P.Y * 0.45f + s.P.Z * 0.3f, 5) * 2.6f - 0.7f, 0x2C7890, 0x88BCD4, 0xE8F0F8) };
+        var stream = foam with
+        {
+            Pattern = s => Gradient(Rough(s.P.X * 4, s.P.Y * 0.45f + s.P.Z * 0.3f, 5) * 2.6f - 0.7f, 0x2C7890, 0x88BCD4, 0xE8F0F8),
+        };
         Vector3 Flow(float u, float z)
         {
             var x = Course(z) + (2 * u - 1) * (Breadth(z) + 0.5f);
@@ -90,5 +100,6 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
     }
 
     private static Pigment Rainbow(float bearing, float height) =>
-        Gradient((Hypot(bearing - 0.05f, height + 0.12f) - 0.475f) / 0.06f, 0, 0x7030A0, 0x2090A0, 0x70D000, 0xFFE000, 0xFF7000, 0xE01010, 0) * 0.75f;
+        Gradient((Hypot(bearing - 0.05f, height + 0.12f) - 0.475f) / 0.06f, 0,
+            0x7030A0, 0x2090A0, 0x70D000, 0xFFE000, 0xFF7000, 0xE01010, 0) * 0.75f;
 }

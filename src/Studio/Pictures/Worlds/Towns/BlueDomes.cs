@@ -9,16 +9,25 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
     protected override void Compose(World w)
     {
         w.Look(V(24, 33, 0), V(-3, 26, 60), 58);
-        w.Weather = Weather.Day with { Sun = (112, 35), CloudSeed = 18, Cover = 0.45f, Sunlight = (Pigment)0xFFE8C8 * 1.55f, Visibility = 2500 };
+        w.Weather = Weather.Day with
+        {
+            Sun = (112, 35),
+            CloudSeed = 18,
+            Cover = 0.45f,
+            Sunlight = (Pigment)0xFFE8C8 * 1.55f,
+            Visibility = 2500,
+        };
         var cliff = Substances.Rock(0x5A4838, 0xB09060, 0.5f);
         w.Land(8, 260, cliff, Height, 320);
         w.Sheet(160, 80, Substances.Rock(0x305C30, 0x988060, 0.02f), (u, v) =>
             V(u * 900 - 750, Sin(u * Pi) * Sin(v * Pi) * 190 * Crests(u * 4, v * 2) - 9, 1100 + v * 400));
         w.Level(0, Substances.Water(0x0878C0, 3, 0.3f) with { Mirror = 0.02f });
 
-        Substance white = Substances.Plaster(0xF8F4EC) with { Relief = p => 0.05f * Rough(p * 2.5f) }, blue = Substances.Paint(0x1458D0, 0.55f);
+        Substance white = Substances.Plaster(0xF8F4EC) with { Relief = p => 0.05f * Rough(p * 2.5f) },
+            blue = Substances.Paint(0x1458D0, 0.55f);
         var (flowers, pot, dome) = (Trees.Bush(1.5f, 0.06f), Blooms.Pot(), Landmarks.Dome(white, blue));
-        var houses = Several(26, () => Dwelling(Chance(0.68f) ? white : Substances.Plaster(Pick<Pigment>([0xF8C870, 0xF4A088, 0xF8B8B0])), flowers, pot));
+        var houses = Several(26, () =>
+            Dwelling(Chance(0.68f) ? white : Substances.Plaster(Pick<Pigment>([0xF8C870, 0xF4A088, 0xF8B8B0])), flowers, pot));
         foreach (var z in Every(8.2f, 19, 165))
         {
             foreach (var x in Every(6.4f, -100, 30))
@@ -53,17 +62,27 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
         w.Put(Boats.Sailing(0xFFCB2E), w.OnLand(0.83f, 0.52f), 1.6f, 160, 0xF4F0E6);
         w.Put(Boats.Sailing(0xFFFFFF), w.OnLand(0.95f, 0.49f), 1.9f, 10, 0xE5383B);
         w.Put(Boats.Fishing(), w.OnLand(0.91f, 0.9f), 1, 150, 0xE85830);
-        Creatures.Flock(w, 0.72f, 0.17f, 20, 4);
+        Creatures.Flock(w, 0.76f, 0.12f, 20, 4);
     }
 
     private static float Height(float x, float z) =>
-        Math.Clamp((19 - x - z * 0.05f + 5 * Sin(z * 0.07f)) * 0.6f, -3, 38) * Ramp(200, 150, z) - 2 + (Crests(x * 0.1f, z * 0.1f, 4) - 0.5f) * 3;
+        Math.Clamp((19 - x - z * 0.05f + 5 * Sin(z * 0.07f)) * 0.6f, -3, 38) * Ramp(200, 150, z) - 2
+            + (Crests(x * 0.1f, z * 0.1f, 4) - 0.5f) * 3;
 
     private static Model Dwelling(Substance wall, Model flowers, Model pot)
     {
         var m = new Model();
         var door = Pick<Pigment>([0x1C68D8, 0x1C68D8, 0x18A0B8]);
-        var plan = new House { Width = 5.8f, Depth = 4.6f, Floors = Chance(0.3f) ? 2 : 1, Wall = wall, Roofline = Roofline.Terrace, Door = door, Shutters = true };
+        var plan = new House
+        {
+            Width = 5.8f,
+            Depth = 4.6f,
+            Floors = Chance(0.3f) ? 2 : 1,
+            Wall = wall,
+            Roofline = Roofline.Terrace,
+            Door = door,
+            Shutters = true,
+        };
         var roof = plan.Floors * 2.8f + 0.5f;
         m.Put(plan.Build(), Origin);
         m.Box(V(0, -6, -3.7f), 6.2f, 5.95f, 3, wall);

@@ -56,7 +56,11 @@ internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour lights
             Outdoors.Lamppost(w, Quay(turn), 22);
             Outdoors.FairyLights(w, Quay(turn) + Up(3.4f), Quay(turn + 0.022f) + Up(3.4f), 0.7f, 0.1f, Substances.Brights);
         }
-        foreach (var (x, y, turn, colour) in new[] { (0.22f, 0.93f, 15, 0xD8382A), (0.8f, 0.94f, 170, 0x1E9C94), (0.52f, 0.85f, 190, 0xF0B028), (0.08f, 0.79f, 0, 0x2F7DE0) })
+        foreach (var (x, y, turn, colour) in new[]
+        {
+            (0.22f, 0.93f, 15, 0xD8382A), (0.8f, 0.94f, 170, 0x1E9C94), (0.52f, 0.85f, 190, 0xF0B028),
+            (0.08f, 0.79f, 0, 0x2F7DE0),
+        })
         {
             using var boat = w.At(w.OnLand(x, y), turn);
             w.Put(Boats.Fishing(true), Origin, tint: colour);

@@ -49,7 +49,8 @@ internal sealed class RedRoofs() : WorldPainting("towns_4", "Over the red roofs"
         w.Put(Boats.Fishing(), V(River(66), 0, 66), 1, 65, 0x2A68B8);
         w.Put(Boats.Sailing(0xE5383B, 0xFFFFFF), V(River(118), 0, 118), 1.1f, 40, 0xF4F0E6);
         AddCastle(w, w.On(40, 275));
-        Trees.Wood(w, w.Scatter(7000, 210, 1300).Where(p => p.Y > 1 && Hypot(p.X - 40, p.Z - 270) > 30 && Wobble(p.X * 0.02f, p.Z * 0.02f) > 0.56f), () => Trees.Broadleaf(0.4f), Trees.Greens);
+        Trees.Wood(w, w.Scatter(7000, 210, 1300).Where(p => p.Y > 1 && Hypot(p.X - 40, p.Z - 270) > 30
+            && Wobble(p.X * 0.02f, p.Z * 0.02f) > 0.56f), () => Trees.Broadleaf(0.4f), Trees.Greens);
         Creatures.Flock(w, 0.36f, 0.12f, 24, 4);
     }
 
@@ -63,7 +64,8 @@ internal sealed class RedRoofs() : WorldPainting("towns_4", "Over the red roofs"
     {
         using var frame = w.At(foot, -20);
         var (stone, slate) = (Substances.Plaster(0xF8ECD4), Substances.Paint(0x3868B0));
-        w.Put(new House { Width = 20, Depth = 11, Floors = 5, Wall = stone, Roof = slate, Roofline = Roofline.Eaves, Pitch = 1.2f }.Build(), Origin);
+        w.Put(new House { Width = 20, Depth = 11, Floors = 5, Wall = stone, Roof = slate, Roofline = Roofline.Eaves, Pitch = 1.2f }.Build(),
+            Origin);
         w.Box(Up(-8), 40, 12, 28, Substances.Stones(0xB0A088, 0xE0D0B0, 1.2f));
         foreach (var (x, z, height) in new[] { (-20, -14, 9), (20, -14, 9), (20, 14, 10), (-11, -5, 19), (11, -5, 17), (2, 5, 25) })
         {

@@ -44,7 +44,10 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
             Vector3 left = V(-4.4f, 5.7f, z), right = V(4.4f, 5.7f, z);
             w.Rope(left, right, 0.3f, 0.008f, Substances.Iron);
             foreach (var t in Every(0.155f, 0.19f, 0.82f))
-                w.Put(umbrella, Hanging(left, right, 0.3f, t + Spread(0.008f)) - Up(0.2f), 0.6f, Rand(0, 360), Cycle(Substances.Brights, count += 3), Spread(12));
+            {
+                w.Put(umbrella, Hanging(left, right, 0.3f, t + Spread(0.008f)) - Up(0.2f),
+                    0.6f, Rand(0, 360), Cycle(Substances.Brights, count += 3), Spread(12));
+            }
         }
         AddCafeTable(w, V(-1.9f, 0, 6.4f), 0xE5383B);
         AddCafeTable(w, V(-1.9f, 0, 9.6f), 0x2F7DE0);
@@ -56,7 +59,8 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
     private static void AddCafeTable(World w, Vector3 foot, Pigment colour)
     {
         using var frame = w.At(foot, 15);
-        var gingham = Substances.Patterned(s => Blend(0xFFFFFF, colour, ((Floor(s.P.X * 12) & 1) + (Floor(s.P.Z * 12 + s.P.Y * 12) & 1)) * 0.5f));
+        var gingham = Substances.Patterned(s =>
+            Blend(0xFFFFFF, colour, ((Floor(s.P.X * 12) & 1) + (Floor(s.P.Z * 12 + s.P.Y * 12) & 1)) * 0.5f));
         w.Turned(Origin, Substances.Iron, [(0.25f, 0), (0.04f, 0.08f), (0.03f, 0.7f)]);
         w.Turned(Origin, gingham, [(0.46f, 0.5f), (0.44f, 0.72f), (0.4f, 0.76f), (0, 0.76f)], 12);
         w.Put(Blooms.Pot(), Up(0.76f), 0.33f, tint: 0xFFD028);

@@ -9,7 +9,13 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
     protected override void Compose(World w)
     {
         w.Look(V(0, 4.6f, 0), V(0, 5.6f, 30), 60);
-        w.Weather = Weather.Dusk with { CloudSeed = 23, Sky = [0xE898A0, 0x6C64B8, 0x2C3C98, 0x142468], CloudLit = 0x8888D0, Bloom = 0.22f };
+        w.Weather = Weather.Dusk with
+        {
+            CloudSeed = 23,
+            Sky = [0xE898A0, 0x6C64B8, 0x2C3C98, 0x142468],
+            CloudLit = 0x8888D0,
+            Bloom = 0.22f,
+        };
         var cobbles = Substances.Stones(0x6A6068, 0x9A8C88, 0.28f);
         w.Level(0, Substances.Snow with { Pattern = s => Blend(cobbles.Pattern!(s), 0xEEF3FC, Ramp(0.4f, 0.55f, Rough(s.P * 0.8f, 4) + Abs(s.P.X) * 0.012f)) });
 
@@ -26,7 +32,10 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xF0D8B0), Substances.Paint(0x48A890), true, 1.8f), V(-12, 0, 60), 1.05f, -20);
         w.Light(V(-9, 17, 52), 0xFFC078, 40, 1);
 
-        foreach (var (x, z, turn) in new[] { (-7f, 14.5f, -42), (-7.4f, 20, -42), (-6.5f, 27, -25), (7.2f, 15, 42), (8, 20.5f, 42), (8, 28, 25) })
+        foreach (var (x, z, turn) in new[]
+        {
+            (-7f, 14.5f, -42), (-7.4f, 20, -42), (-6.5f, 27, -25), (7.2f, 15, 42), (8, 20.5f, 42), (8, 28, 25),
+        })
         {
             using var pitch = w.At(V(x, 0, z), turn);
             Fairground.Stall(w, Cycle<Pigment>([0xD82828, 0x20884C, 0xE8A020, 0x2868C0], count++), 5, true);
@@ -73,7 +82,10 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
         foreach (var t in Steps(330))
             w.Ball(Skirt(t * 11, 1 - MathF.Sqrt(1 - t)), 0.05f, Substances.Glowing(0xFFD080, 6), 6);
         foreach (var t in Steps(130))
-            w.Ball(Skirt(t * 49.66f, 1 - MathF.Sqrt(1 - t)), 0.17f, Substances.Paint(Pick<Pigment>([0xF02020, 0xFFC030, 0xF02020, 0x40A0F0]), 0.8f) with { Glow = 0.3f });
+        {
+            w.Ball(Skirt(t * 49.66f, 1 - MathF.Sqrt(1 - t)), 0.17f,
+                Substances.Paint(Pick<Pigment>([0xF02020, 0xFFC030, 0xF02020, 0x40A0F0]), 0.8f) with { Glow = 0.3f });
+        }
         foreach (var t in Steps(9))
             w.Light(Skirt(t * 3.4f, t) * V(1.6f, 1, 1.6f) + Up(1), 0xFFD090, 5, 0.5f);
         foreach (var turn in Steps(5))

@@ -39,7 +39,8 @@ internal sealed class Doughnuts() : WorldPainting("treats_3", "A Dozen Doughnuts
         var shift = AnyDirection() * 30;
         m.Sheet(48, 20, Bakery.Crust, (u, v) => Skin(u, v * 2, 0));
         var icing = Substances.Paint(glaze, 0.8f) with { Relief = p => 0.025f * Wobble(p * 4 + shift) };
-        m.Sheet(120, 18, icing, (u, v) => Skin(u, Mix(0.32f * Wobble(Around(u, 3.2f) + shift) - 0.04f, 0.88f, v), 0.04f * Pow(Sin(v * Pi), 0.25f) - 0.003f));
+        m.Sheet(120, 18, icing, (u, v) =>
+            Skin(u, Mix(0.32f * Wobble(Around(u, 3.2f) + shift) - 0.04f, 0.88f, v), 0.04f * Pow(Sin(v * Pi), 0.25f) - 0.003f));
         Vector3 OnTop() => Skin(Rand(), Rand(0.22f, 0.75f), 0.055f);
         switch (style)
         {
@@ -48,7 +49,8 @@ internal sealed class Doughnuts() : WorldPainting("treats_3", "A Dozen Doughnuts
                     Bakery.Sprinkle(m, OnTop(), 0.14f, style == 0 ? null : [0xFFFFFF, 0xFFE8A0, 0xFF90B8]);
                 break;
             case 1:
-                m.Tube(400, glaze.Light.Y > 0.4f ? Bakery.Chocolate : Bakery.Cream, t => Skin(t, 0.48f + 0.3f * Sin(t * Tau * 13), 0.045f), _ => 0.028f, 6);
+                m.Tube(400, glaze.Light.Y > 0.4f ? Bakery.Chocolate : Bakery.Cream, t =>
+                    Skin(t, 0.48f + 0.3f * Sin(t * Tau * 13), 0.045f), _ => 0.028f, 6);
                 break;
             case 2:
                 for (var i = 0; i < 60; i++)

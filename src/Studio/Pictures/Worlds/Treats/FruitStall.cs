@@ -17,9 +17,12 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
 
         (Model Model, float Size)[] wares =
         [
-            (Fruit.Strawberry(), 0.032f), (Fruit.Citrus(0xFFDC20, 1.2f), 0.046f), (Fruit.Blueberry(), 0.02f), (Fruit.Apple(0xFF9838, 0xE84030), 0.048f), (Fruit.Cherry(), 0.023f),
-            (Fruit.Grapes(0xA8C848), 0.068f), (Fruit.Apple(0xD01820, 0xF0A030), 0.054f), (Fruit.Citrus(0x68B020, 1.1f), 0.04f), (Fruit.Grapes(0x682878), 0.068f), (Fruit.Citrus(0xFF8410), 0.056f),
-            (Fruit.Citrus(0xFF9818), 0.05f), (Fruit.Citrus(0x50286C), 0.042f), (Fruit.Apple(0xF0D030, 0xF09030), 0.054f), (Fruit.Raspberry(0xE82048), 0.03f), (Fruit.Apple(0x88C028, 0xC8D840), 0.054f),
+            (Fruit.Strawberry(), 0.032f), (Fruit.Citrus(0xFFDC20, 1.2f), 0.046f), (Fruit.Blueberry(), 0.02f),
+            (Fruit.Apple(0xFF9838, 0xE84030), 0.048f), (Fruit.Cherry(), 0.023f),
+            (Fruit.Grapes(0xA8C848), 0.068f), (Fruit.Apple(0xD01820, 0xF0A030), 0.054f), (Fruit.Citrus(0x68B020, 1.1f), 0.04f),
+            (Fruit.Grapes(0x682878), 0.068f), (Fruit.Citrus(0xFF8410), 0.056f),
+            (Fruit.Citrus(0xFF9818), 0.05f), (Fruit.Citrus(0x50286C), 0.042f), (Fruit.Apple(0xF0D030, 0xF09030), 0.054f),
+            (Fruit.Raspberry(0xE82048), 0.03f), (Fruit.Apple(0x88C028, 0xC8D840), 0.054f),
         ];
         var leaves = Fruit.Mint();
         foreach (var (index, (model, size)) in wares.Index())
@@ -61,7 +64,8 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
             {
                 foreach (var x in Every(size * 2, inset - 0.275f, 0.3f - inset))
                 {
-                    using var place = w.At(V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.38f, Rand(0, 360), Spread(65));
+                    using var place = w.At(V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.38f,
+                        Rand(0, 360), Spread(65));
                     w.Put(fruit, Up(-size * 0.9f), size * Rand(0.92f, 1.06f));
                 }
             }
@@ -71,7 +75,8 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
     private static Model Melon()
     {
         var m = new Model();
-        m.Egg(Origin, V(1, 1.25f, 1), Substances.Patterned(s => Blend(0x185820, 0x88C058, Ramp(-0.3f, 0.3f, Sin(s.U * Tau * 12 + 5 * Rough(s.P * 6)))), 0.6f), 32);
+        m.Egg(Origin, V(1, 1.25f, 1), Substances.Patterned(s =>
+            Blend(0x185820, 0x88C058, Ramp(-0.3f, 0.3f, Sin(s.U * Tau * 12 + 5 * Rough(s.P * 6)))), 0.6f), 32);
         return m;
     }
 
@@ -79,7 +84,8 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
     {
         var m = new Model();
         static float Eye(Spot s) => Max(Abs(Fract(s.U * 11 + s.V * 7) - 0.5f), Abs(Fract(s.U * 11 - s.V * 7) - 0.5f));
-        m.Cushion(Up(1.3f), V(0.9f, 1.3f, 0.9f), Substances.Patterned(s => Gradient(Eye(s) * 2, 0x604010, 0xF8B828, 0xD88C18, 0x485018), 0.4f), 0.85f);
+        m.Cushion(Up(1.3f), V(0.9f, 1.3f, 0.9f), Substances.Patterned(s =>
+            Gradient(Eye(s) * 2, 0x604010, 0xF8B828, 0xD88C18, 0x485018), 0.4f), 0.85f);
         foreach (var t in Steps(34))
             m.Blade(Up(2.4f), Around(t * 13, 1.1f * (1 - t) + 0.1f, 3 + t * 1.6f), 0.28f, Substances.Leaf(Vary(0x3C8C48)));
         return m;
@@ -105,6 +111,9 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
         w.Rod(Origin, Up(0.4f), 0.005f, Substances.Timber);
         var peel = Substances.Patterned(s => Gradient(s.V, 0x688820, 0xF0D028, 0xFFD428, 0xFFD428, 0xFFD428, 0xF8D028, 0x887020), 0.4f);
         foreach (var turn in Steps(8))
-            w.Tube(14, peel, t => Around(turn, 0.1f * Sin(t * 2.3f), -0.27f * t * (0.5f + 0.5f * t)), t => 0.006f + 0.022f * Pow(Sin(Pi * Pow(t, 1.3f)), 0.5f), 6);
+        {
+            w.Tube(14, peel, t => Around(turn, 0.1f * Sin(t * 2.3f), -0.27f * t * (0.5f + 0.5f * t)), t =>
+                0.006f + 0.022f * Pow(Sin(Pi * Pow(t, 1.3f)), 0.5f), 6);
+        }
     }
 }

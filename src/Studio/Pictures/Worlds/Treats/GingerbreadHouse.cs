@@ -6,7 +6,8 @@ namespace Pexlor.Studio;
 /// <summary>A house of gingerbread and sweets in a garden of lollipops and sugar snow.</summary>
 internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The gingerbread house")
 {
-    private static Substance Gingerbread { get; } = Substances.Mottled(0xA05820, 0xC88038, 2.5f) with { Relief = p => 0.02f * Rough(p * 8) };
+    private static Substance Gingerbread { get; } = Substances.Mottled(0xA05820,
+        0xC88038, 2.5f) with { Relief = p => 0.02f * Rough(p * 8) };
 
     private static Substance Icing { get; } = Substances.Paint(0xFCF8F4, 0.4f);
 
@@ -38,15 +39,22 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
             foreach (var side in BothSides)
                 w.Put(peppermint, V(middle + side * 1.3f, 0, z), 0.29f, Rand(0, 360));
         }
-        foreach (var (x, z, size) in new[] { (-7.2f, 1.5f, 1.75f), (-5.2f, -1.2f, 1.1f), (7.6f, 1.8f, 1.9f), (9.5f, 6, 1.4f), (-9.5f, 6, 1.3f), (-5.4f, 8, 1.7f) })
-            w.Put(Bakery.Lollipop(Cycle<Pigment>([0xFF8A24, 0xE82838, 0x9357D1, 0x2F7DE0, 0xF2529E], size * 10 + 0.5f), 0xFFFFFF), w.On(x, z), size, Spread(20));
+        foreach (var (x, z, size) in new[]
+        {
+            (-7.2f, 1.5f, 1.75f), (-5.2f, -1.2f, 1.1f), (7.6f, 1.8f, 1.9f), (9.5f, 6, 1.4f), (-9.5f, 6, 1.3f), (-5.4f, 8, 1.7f),
+        })
+            w.Put(Bakery.Lollipop(Cycle<Pigment>([0xFF8A24, 0xE82838, 0x9357D1, 0x2F7DE0, 0xF2529E], size * 10 + 0.5f), 0xFFFFFF),
+                w.On(x, z), size, Spread(20));
         foreach (var place in w.Scatter(70, 30, 80).Where(p => Abs(p.X) < 8 || p.Z > 28).Append(V(6.4f, 0, -2.6f)).Append(V(-7.4f, 0, -3)))
         {
             var icing = Substances.Paint(Pick<Pigment>([0x48B060, 0x78C868, 0x38A888]), 0.35f);
             using var tree = w.Stretched(place, V(1, 2.1f, 1));
             Bakery.Swirl(w, Origin, 1.25f, icing);
             foreach (var t in Steps(22))
-                w.Egg(Around(t * 8.4f, 1.3f * (1 - t * 0.8f), 0.35f + t * 1.15f), V(0.13f, 0.062f, 0.13f), Substances.Paint(Pick(Substances.Brights), 0.8f), 10);
+            {
+                w.Egg(Around(t * 8.4f, 1.3f * (1 - t * 0.8f), 0.35f + t * 1.15f),
+                    V(0.13f, 0.062f, 0.13f), Substances.Paint(Pick(Substances.Brights), 0.8f), 10);
+            }
         }
         foreach (var place in w.Scatter(260, 9.5f, 40).Where(p => Abs(p.X + 0.9f) > 2.6f))
             w.Plant(gumdrop, place, 0.27f, Pick(Substances.Brights));
@@ -72,7 +80,8 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
         foreach (var side in BothSides)
         {
             m.Put(Bakery.CandyCane(0xE81828), V(side * 1.05f, 0, -3.25f), 0.85f, side > 0 ? 180 : 0);
-            m.Rod(V(side * 3, 0, -3), V(side * 3, 4, -3), 0.24f, Substances.Patterned(s => Fract(s.U + s.V * 6) < 0.5f ? 0x28A858 : 0xFFFFFF, 0.8f), sides: 12);
+            m.Rod(V(side * 3, 0, -3), V(side * 3, 4, -3), 0.24f, Substances.Patterned(s =>
+                Fract(s.U + s.V * 6) < 0.5f ? 0x28A858 : 0xFFFFFF, 0.8f), sides: 12);
             AddWindow(m, V(side * 2.05f, 1.1f, -3.02f));
             using (m.At(Origin, -side * 90))
             {
@@ -91,7 +100,10 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
             foreach (var row in Every(1, 0, 6))
             {
                 foreach (var z in Every(0.8f, -3 + row % 2 * 0.4f, 3.1f))
-                    m.Egg(V(row * 0.78f - 2.35f, 0.3f, z), V(0.42f, 0.13f, 0.39f), Substances.Paint(Cycle(Substances.Brights, row + z * 0.6f), 0.7f));
+                {
+                    m.Egg(V(row * 0.78f - 2.35f, 0.3f, z), V(0.42f, 0.13f, 0.39f),
+                        Substances.Paint(Cycle(Substances.Brights, row + z * 0.6f), 0.7f));
+                }
             }
         }
         foreach (var z in Every(0.82f, -3.3f, 3.3f))

@@ -14,7 +14,8 @@ internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berri
         w.Level(0, Substances.Planks(2.6f, false, 0x68B8C8), 400);
 
         Pigment[] shells = [0xF05888, 0xFF9448, 0xFFD448, 0x98D060, 0x48C0C0, 0x6898E8, 0xB078E0, 0xFAA8C0, 0x8C5030];
-        Model[] macarons = [Bakery.Macaron(Bakery.Cream), Bakery.Macaron(Bakery.Cream), Bakery.Macaron(Bakery.Chocolate), Bakery.Macaron(Substances.Paint(0xC01838, 0.7f))];
+        Model[] macarons = [Bakery.Macaron(Bakery.Cream), Bakery.Macaron(Bakery.Cream),
+            Bakery.Macaron(Bakery.Chocolate), Bakery.Macaron(Substances.Paint(0xC01838, 0.7f))];
         using (w.At(V(-2.6f, 0, 1.6f), -14))
         {
             w.Box(Origin, 10.6f, 0.1f, 7.2f, 0xFAF0E0);
@@ -26,7 +27,10 @@ internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berri
                 w.Box(V(0, 0, side * 1.18f), 10.5f, 1, 0.06f, Substances.Gold);
             }
             for (var i = 0; i < 24; i++)
-                w.Put(Pick(macarons), V(i % 8 * 1.24f - 3.85f, 1.05f, (i / 8 - 1) * 2.36f), 1, Spread(5), Cycle(shells, i % 8 + i / 8 * 3), roll: 72);
+            {
+                w.Put(Pick(macarons), V(i % 8 * 1.24f - 3.85f, 1.05f, (i / 8 - 1) * 2.36f),
+                    1, Spread(5), Cycle(shells, i % 8 + i / 8 * 3), roll: 72);
+            }
         }
 
         var plate = V(5.2f, 0, -4.3f);
@@ -43,7 +47,8 @@ internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berri
         List<(Vector3 At, float Radius)> taken = [(plate, 3.7f), (cup, 2.9f)];
         (Model Model, float Size, int Count)[] strewn =
         [
-            (macarons[0], 1, 9), (Blooms.Rosette(6), 0.95f, 9), (Fruit.Strawberry(), 0.6f, 9), (Fruit.Mint(), 0.6f, 12), (Fruit.Raspberry(0xE82048), 0.42f, 30), (Fruit.Blueberry(), 0.28f, 60),
+            (macarons[0], 1, 9), (Blooms.Rosette(6), 0.95f, 9), (Fruit.Strawberry(), 0.6f, 9), (Fruit.Mint(), 0.6f, 12),
+            (Fruit.Raspberry(0xE82048), 0.42f, 30), (Fruit.Blueberry(), 0.28f, 60),
         ];
         foreach (var (index, (model, size, count)) in strewn.Index())
         {

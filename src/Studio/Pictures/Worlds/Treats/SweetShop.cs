@@ -15,17 +15,25 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
         Model ball = new(), bean = new(), allsort = new(), twist = new();
         var glossy = Substances.Dyed with { Gloss = 0.85f };
         ball.Ball(Up(0.8f), 1, glossy, 16);
-        bean.Tube(10, glossy, t => V(Sin(t * 2.4f - 1.2f) * 1.3f, 0.5f + 0.35f * Cos(t * 3 - 1.5f), 0), t => 0.62f * Pow(Sin(t * Pi), 0.4f));
+        bean.Tube(10, glossy, t => V(Sin(t * 2.4f - 1.2f) * 1.3f, 0.5f + 0.35f * Cos(t * 3 - 1.5f), 0), t =>
+            0.62f * Pow(Sin(t * Pi), 0.4f));
         foreach (var layer in Every(1, 0, 4))
             allsort.Box(Up(layer * 0.28f), 1.5f, 0.28f, 1.5f, layer % 2 == 1 ? 0x201818 : layer == 2 ? 0xFFF8F0 : Substances.Dyed);
         twist.Egg(Up(0.8f), V(0.9f, 0.7f, 0.7f), glossy with { Pattern = s => Fract(s.P.X * 1.6f) < 0.5f ? 0xFFFFFF : 0xA0A0A0 });
         foreach (var side in BothSides)
-            twist.Sheet(24, 1, glossy, (u, v) => V(side * (0.8f + v * 0.7f), 0.8f, 0) + V(0, Sin(u * Tau), Cos(u * Tau)) * (0.1f + v * (0.5f + 0.12f * Sin(u * Tau * 6))));
+        {
+            twist.Sheet(24, 1, glossy, (u, v) =>
+                V(side * (0.8f + v * 0.7f), 0.8f, 0) + V(0, Sin(u * Tau), Cos(u * Tau)) * (0.1f + v * (0.5f + 0.12f * Sin(u * Tau * 6))));
+        }
         Model gumdrop = Bakery.Gumdrop(), peppermint = Bakery.Peppermint();
         (Model Sweet, Pigment[] Colours)[] sorts =
         [
-            (ball, Substances.Brights), (Fruit.CitrusSlice(0xFF9018), [0]), (allsort, [0xFF78B0, 0xFFD030, 0xFF9030]), (gumdrop, [0x48C038, 0xC8E030]), (peppermint, [0]),
-            (bean, [0x3080F0, 0x50D0E8, 0xFFFFFF]), (twist, [0xB050E0, 0xFF60A8]), (gumdrop, Substances.Brights), (ball, [0xFFD020, 0xFFF0A0]), (bean, Substances.Brights), (Fruit.Raspberry(0xE82048), [0]),
+            (ball, Substances.Brights), (Fruit.CitrusSlice(0xFF9018), [0]), (allsort, [0xFF78B0, 0xFFD030, 0xFF9030]),
+            (gumdrop, [0x48C038, 0xC8E030]), (peppermint, [0]),
+            (bean, [0x3080F0, 0x50D0E8, 0xFFFFFF]), (twist, [0xB050E0, 0xFF60A8]), (gumdrop, Substances.Brights),
+            (ball, [0xFFD020, 0xFFF0A0]), (bean, Substances.Brights), (gumdrop, [0xE82038, 0xFF90B0]),
+            (ball, [0x6A3818, 0xB87840, 0xFFF0D8]), (twist, [0xFFC020, 0xF04020, 0x30B060]), (Fruit.CitrusSlice(0x90D020), [0]),
+            (ball, Substances.Pastels), (bean, [0xF03030, 0xFF9020, 0xFFE040]), (allsort, [0x50B8F0, 0x80D860]),
         ];
 
         var count = 0;
@@ -62,7 +70,8 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
     {
         var (height, belly) = (Rand(1.9f, 2.35f), Rand(0, 0.2f));
         float Radius(float y) => 0.9f + belly * Sin(y / height * Pi);
-        w.Turned(Origin, Substances.Glass, [(0.9f, 0), (Radius(height / 2) + 0.04f, height / 2), (0.92f, height * 0.9f), (0.68f, height + 0.1f)]);
+        w.Turned(Origin, Substances.Glass,
+            [(0.9f, 0), (Radius(height / 2) + 0.04f, height / 2), (0.92f, height * 0.9f), (0.68f, height + 0.1f)]);
         w.Drum(Up(height + 0.05f), 0.76f, 0.22f, Bakery.Dotted(lid, 18, 1));
         w.Turned(Up(height + 0.27f), Substances.Paint(lid, 0.8f), [(0.76f, 0), (0.12f, 0.13f), (0.2f, 0.3f), (0, 0.42f)]);
         w.Ring(Up(0.04f), 0.9f, 0.04f, Substances.Paint(0xD0E8E8, 0.9f));
@@ -72,7 +81,8 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
             {
                 foreach (var turn in Steps(count))
                 {
-                    using var place = w.At(Around(turn + y * 3, (Radius(y) - 0.22f) * share, y + Spread(0.04f)), Rand(0, 360), Rand(0, 180));
+                    using var place = w.At(Around(turn + y * 3, (Radius(y) - 0.26f) * share, y + Spread(0.04f)),
+                        Rand(0, 360), Rand(0, 180), Spread(60));
                     w.Put(sweet, Up(-0.1f), 0.19f, tint: Pick(colours));
                 }
             }
@@ -84,7 +94,8 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
         w.Turned(Origin, Bakery.Dotted(Pick(Substances.Brights), 12, 4), [(0.5f, 0), (0.68f, 0.5f), (0.55f, 1), (0.62f, 1.15f)]);
         foreach (var t in Every(0.25f, 0, 1))
         {
-            var sweet = canes ? Bakery.CandyCane(Cycle<Pigment>([0xE81828, 0x28A048], t * 4)) : Bakery.Lollipop(Pick(Substances.Brights), 0xFFFFFF, Pick(Substances.Brights));
+            var sweet = canes ? Bakery.CandyCane(Cycle<Pigment>([0xE81828, 0x28A048], t * 4)) : Bakery.Lollipop(Pick(Substances.Brights),
+                0xFFFFFF, Pick(Substances.Brights));
             var high = Floor(t * 4) % 2 == 0;
             w.Put(sweet, V(0, high ? 0.7f : 0.15f, high ? t * 0.3f : -0.3f - t * 0.15f), canes ? 0.68f : 0.58f, 0, roll: (0.5f - t) * 48);
         }

@@ -15,7 +15,8 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
         Outdoors.Bunting(w, V(-15, 14.2f, 8), V(0, 14.4f, 8), 2.2f, 1.6f);
         Outdoors.Bunting(w, V(0, 14.4f, 8), V(15, 14.2f, 8), 2.2f, 1.6f);
 
-        Model strawberry = Fruit.Strawberry(), cherry = Fruit.Cherry(), raspberry = Fruit.Raspberry(0xE82048), blueberry = Fruit.Blueberry();
+        Model strawberry = Fruit.Strawberry(), cherry = Fruit.Cherry(),
+            raspberry = Fruit.Raspberry(0xE82048), blueberry = Fruit.Blueberry();
         w.Put(Bakery.Stand(0x48C0B0), V(0, 0, 2), 4.6f);
         AddTier(w, V(0, 2.3f, 2), 3.7f, 0xF888B0, Bakery.Chocolate, strawberry);
         AddTier(w, V(0, 4.7f, 2), 2.6f, 0xFFD868, Substances.Paint(0xE83868, 0.7f), blueberry);
@@ -29,8 +30,12 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
 
         Pigment[] frostings = [0xF880B0, 0xFCF2DC, 0x80D8C0, 0xB890F0, 0x6A3818, 0xFFD860, 0x78B8F8];
         var count = 0;
-        Model Cupcake() => Bakery.Cupcake(Cycle(Substances.Brights, count * 3), Substances.Paint(Cycle(frostings, count), 0.35f), Cycle([cherry, strawberry, raspberry], count++));
-        foreach (var (x, z) in new[] { (-7f, -5.2f), (-4.3f, -6.3f), (-1.5f, -5f), (1.2f, -6.4f), (3.7f, -4.6f), (-5.2f, -2.4f), (-8.4f, -1.8f) })
+        Model Cupcake() => Bakery.Cupcake(Cycle(Substances.Brights, count * 3),
+            Substances.Paint(Cycle(frostings, count), 0.35f), Cycle([cherry, strawberry, raspberry], count++));
+        foreach (var (x, z) in new[]
+        {
+            (-7f, -5.2f), (-4.3f, -6.3f), (-1.5f, -5f), (1.2f, -6.4f), (3.7f, -4.6f), (-5.2f, -2.4f), (-8.4f, -1.8f),
+        })
             w.Put(Cupcake(), V(x, 0, z), 1.12f);
         w.Put(Bakery.Stand(0xF888B0), V(-8.2f, 0, 4), 3.3f);
         foreach (var turn in Steps(4))
