@@ -3,7 +3,7 @@ using static Pexlor.Studio.Sketching;
 namespace Pexlor.Studio;
 
 /// <summary>Sunflowers and cottage flowers crowd a picket fence, with butterflies and a bird house.</summary>
-internal sealed class Sunflowers() : WorldPainting("gardens_6", "Sunflowers by the Fence")
+internal sealed class Sunflowers() : WorldPainting("gardens_6", "Sunflowers by the fence")
 {
     protected override void Compose(World w)
     {

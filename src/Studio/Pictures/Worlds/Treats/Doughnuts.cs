@@ -4,7 +4,7 @@ using static Pexlor.Studio.Turbulence;
 namespace Pexlor.Studio;
 
 /// <summary>Glazed doughnuts with all kinds of toppings, heaped on a baker's table.</summary>
-internal sealed class Doughnuts() : WorldPainting("treats_3", "A Dozen Doughnuts and More")
+internal sealed class Doughnuts() : WorldPainting("treats_3", "A dozen doughnuts and more")
 {
     protected override void Compose(World w)
     {
