@@ -5,8 +5,11 @@ public sealed class ScrollBar : Component, IPointerHandler, IDragHandler, IHitSh
 {
     private const float ShortestThumb = 64;
     private const float Reach = 8;
+    private const float StateTime = 0.13f;
 
     private float grip;
+    private bool hovered;
+    private bool held;
 
     /// <summary>By default the nearest view above.</summary>
     public ScrollView View { get => field ??= Node.GetAbove<ScrollView>()!; set; }
@@ -24,17 +27,26 @@ public sealed class ScrollBar : Component, IPointerHandler, IDragHandler, IHitSh
 
     void IPointerHandler.OnPointerDown(PointerEvent e)
     {
+        if (e.Button != PointerButton.Left)
+            return;
+        Feel(ref held, true);
         grip = ShareAt(e) - ThumbStart;
         if (grip < 0 || grip > ThumbShare)
             grip = ThumbShare / 2;
         OnDrag(e);
     }
 
+    void IPointerHandler.OnPointerUp(PointerEvent e) => Feel(ref held, false);
+
+    void IPointerHandler.OnPointerEnter(PointerEvent e) => Feel(ref hovered, true);
+
+    void IPointerHandler.OnPointerExit(PointerEvent e) => Feel(ref hovered, false);
+
     float IDragHandler.DragThreshold(PointerEvent e) => 0;
 
     public void OnDrag(PointerEvent e)
     {
-        if (ThumbShare < 1)
+        if (e.Button == PointerButton.Left && ThumbShare < 1)
             View.Share = (ShareAt(e) - grip) / (1 - ThumbShare);
     }
 
@@ -48,6 +60,12 @@ public sealed class ScrollBar : Component, IPointerHandler, IDragHandler, IHitSh
         Thumb.AnchorMin = Thumb.AnchorMax = Thumb.Pivot = new Vector2(0.5f);
         Thumb.SizeDelta = size;
         Thumb.AnchoredPosition = place;
+    }
+
+    private void Feel(ref bool flag, bool value)
+    {
+        flag = value;
+        Thumb.Get<Image>()?.EaseTo(held ? "pressed" : hovered ? "hover" : "normal", StateTime);
     }
 
     private float ShareAt(PointerEvent e)

@@ -51,6 +51,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
 
     private Node Viewport => Content.Parent!;
 
+    private bool IsRowOfList => Horizontal && Node.Parent?.GetAbove<ScrollView>() is not null;
+
     public void GlideTo(float offset) => (goal, rate) = (Math.Clamp(offset, 0, MaxOffset), GlideRate);
 
     /// <summary>Scrolls just far enough to show an object of the content.</summary>
@@ -97,17 +99,17 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
     bool IScrollHandler.OnScroll(PointerEvent e)
     {
         // A sideways row leaves the ordinary wheel to the list it stands in, unless Shift is held.
-        var inList = Horizontal && Node.Parent?.GetAbove<ScrollView>() is not null && !Input.Modifiers.HasFlag(Modifiers.Shift);
+        var inList = IsRowOfList && !Input.Modifiers.HasFlag(Modifiers.Shift);
         var notches = (Horizontal ? e.Scroll.X : 0) - (inList ? 0 : e.Scroll.Y);
         return notches != 0 && GlideBy(notches * WheelStep);
     }
 
-    bool IKeyHandler.OnKey(KeyEvent e) => TakesKeys && e.Key switch
+    bool IKeyHandler.OnKey(KeyEvent e) => TakesKeys && Mask.Shows(Node) && e.Key switch
     {
         Key.Up or Key.Down when !Horizontal => GlideBy(e.Key == Key.Up ? -WheelStep : WheelStep),
         Key.Left or Key.Right when Horizontal => GlideBy(e.Key == Key.Left ? -WheelStep : WheelStep),
-        Key.PageUp or Key.PageDown => GlideBy(ViewLength * (e.Key == Key.PageUp ? -0.9f : 0.9f)),
-        Key.Home or Key.End => GlideBy(e.Key == Key.Home ? -ContentLength : ContentLength),
+        Key.PageUp or Key.PageDown when !IsRowOfList => GlideBy(ViewLength * (e.Key == Key.PageUp ? -0.9f : 0.9f)),
+        Key.Home or Key.End when !IsRowOfList => GlideBy(e.Key == Key.Home ? -ContentLength : ContentLength),
         _ => false,
     };
 

@@ -11,17 +11,18 @@ public sealed class TextEdit
 
     public int Caret { get; private set; }
 
-    /// <summary>The most characters that typing can bring it to; 0 for no limit.</summary>
+    /// <summary>The most characters that it takes; 0 for no limit.</summary>
     public int Limit { get; set; }
 
     public (int From, int To) Selection => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
 
     public string Selected => Text[Selection.From..Selection.To];
 
+    /// <summary>Replaces the whole text, under the same rules as typing.</summary>
     public void Set(string text)
     {
-        Text = text;
-        MoveTo(text.Length);
+        SelectAll();
+        Insert(text);
     }
 
     public void MoveTo(int index, bool selecting = false)

@@ -147,6 +147,13 @@ public static class Runtime
         }
     }
 
+    /// <inheritdoc cref="Raise(Action?, object)"/>
+    public static void Raise<T1, T2>(Action<T1, T2>? handlers, T1 first, T2 second, object where)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            Guard(() => handler(first, second), where);
+    }
+
     public static void Fault(object where, Exception exception)
     {
         Log.Error($"{where} failed", exception);

@@ -159,7 +159,7 @@ internal sealed class FileWriter : IDisposable
             operation();
             return true;
         }
-        catch (Exception exception) when (Disk.IsFailure(exception))
+        catch (Exception exception)
         {
             if (!isRetrying && !DiskFault.Killed)
                 Log.Warn($"Saving {what} failed: {exception.Message}");

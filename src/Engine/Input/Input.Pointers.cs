@@ -108,7 +108,7 @@ public static partial class Input
     /// <summary>The scene moves under a resting mouse too, and can take away what is being dragged.</summary>
     internal static void Refresh()
     {
-        if (Focus is Component { IsLive: false })
+        if (Focus is Component focused && !(focused.IsLive && CanvasGroup.IsInteractable(focused.Node)))
             Focus = null;
         for (var i = 0; i < Pointers.Count; i++)
         {

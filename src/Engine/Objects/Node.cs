@@ -153,8 +153,9 @@ public sealed partial class Node
 
     public void DestroyChildrenNow()
     {
-        while (children.Count > 0 && !IsDestroyed)
-            children[^1].DestroyNow();
+        // A child that is already on its way out stays listed until its last callback has returned.
+        while (children.FindLast(child => !child.IsDestroyed) is { } last)
+            last.DestroyNow();
     }
 
     public override string ToString() => Path;

@@ -13,6 +13,10 @@ public sealed class RewardedVideo : Component
 
     public float Seconds { get; set; } = 5;
 
+    protected override void Enable() => IpAddressManager.Instance.IsVideoOnScreen = true;
+
+    protected override void Disable() => IpAddressManager.Existing?.IsVideoOnScreen = false;
+
     protected override void Update()
     {
         watched += Clock.RealDelta;

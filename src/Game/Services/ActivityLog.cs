@@ -2,15 +2,49 @@ using System.Globalization;
 
 namespace Pexlor;
 
-/// <summary>The local story of what the player did: events, properties and crash notes, one readable line each.</summary>
+/// <summary>The local story of what the player did: events, properties, crash notes and faults, one readable line each.</summary>
 public sealed class ActivityLog(string path, long sizeLimit = 1_000_000) : IDisposable
 {
+    private readonly Lock gate = new();
     private StreamWriter? writer;
+    private (string Message, string? Cause) lastEntry;
     private bool isBroken;
 
     public static string DefaultPath => Path.Combine(Constants.PersistentPath, "Logs", "activity.log");
 
+    /// <summary>May be called from any thread.</summary>
     public void Write(string kind, string text)
+    {
+        lock (gate)
+        {
+            Append(kind, text);
+        }
+    }
+
+    /// <summary>A fault that repeats in every frame is written once, or it would push the story out of the file.</summary>
+    public void Write(LogEntry entry)
+    {
+        lock (gate)
+        {
+            var gist = (entry.Message, entry.Exception?.Message);
+            if (gist != lastEntry)
+            {
+                lastEntry = gist;
+                Append(entry.Level.ToString().ToLowerInvariant(), entry.Exception is null ? entry.Message : $"{entry.Message}: {entry.Exception}");
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            writer?.BaseStream.Dispose();
+            writer = null;
+        }
+    }
+
+    private void Append(string kind, string text)
     {
         if (isBroken)
         {
@@ -32,12 +66,6 @@ public sealed class ActivityLog(string path, long sizeLimit = 1_000_000) : IDisp
             isBroken = true;
             Log.Warn($"{path} cannot be written; this run goes unrecorded.", error);
         }
-    }
-
-    public void Dispose()
-    {
-        writer?.BaseStream.Dispose();
-        writer = null;
     }
 
     private StreamWriter Open()

@@ -82,6 +82,7 @@ public sealed class FirebaseController : Component
     {
         Instance ??= this;
         Record("start", $"Pexlor Puzzle {typeof(FirebaseController).Assembly.GetName().Version?.ToString(3)}");
+        Log.KeepWith(log.Write);
         remoteConfig.Fetch();
         analytics.InitializeFirebaseAnalytics();
     }
@@ -97,6 +98,7 @@ public sealed class FirebaseController : Component
 
     protected override void Destroyed()
     {
+        Log.KeepWith(null);
         Record("end", "the game was closed");
         log.Dispose();
     }

@@ -8,7 +8,8 @@ public static class NativeShareController
 
     /// <param name="message">The words to share.</param>
     /// <param name="picture">Stays its owner's; without one, the game's icon is shared.</param>
-    public static void ShareWithImage(string message, Texture? picture = null)
+    /// <param name="notice">The id of the text that tells the player it is done.</param>
+    public static void ShareWithImage(string message, Texture? picture = null, string notice = "txt_awardCopied")
     {
         // The worker gets a copy of its own, since the owner may be gone before it is done.
         var copy = picture?.Copy();
@@ -16,7 +17,7 @@ public static class NativeShareController
         {
             if (png is null || !Platform.Current.CopyPicture(png, message))
                 Platform.Current.ClipboardText = message;
-            Toast.Show("txt_awardCopied");
+            Toast.Show(notice);
         });
     }
 

@@ -133,6 +133,51 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(1100, view.ContentLength);
     }
 
+    [Fact]
+    public void TheBarLightsUpUnderTheMouseAndMovesOnlyForTheLeftButton()
+    {
+        var view = List(2000);
+        var thumb = view.Node.GetBelow<ScrollBar>()!.Thumb.Add(new Image { Skin = "scrollBar" });
+        var low = view.Node.ToPixels(new Vector2(195, -240));
+        host.Click(low, PointerButton.Right);
+        Assert.Equal(("hover", 0), (thumb.State, view.Offset));
+        Input.Press(low);
+        Input.Move(Middle);
+        Assert.Equal("pressed", thumb.State);
+        Input.Release(Middle);
+        Assert.Equal("normal", thumb.State);
+    }
+
+    [Theory]
+    [InlineData(Key.PageDown, 450, 0)]
+    [InlineData(Key.End, 1500, 0)]
+    [InlineData(Key.Right, 0, 150)]
+    public void SidewaysRowsLeaveThePagingKeysToTheirListAndTakeNoneWhileOutOfSight(Key key, float listOffset, float rowOffset)
+    {
+        var view = List(2000);
+        var (near, far) = (Row(0), Row(1800));
+        host.Step();
+        host.Press(key);
+        host.Run(1);
+        Assert.Equal((listOffset, rowOffset, 0), (view.Offset, near.Offset, far.Offset));
+
+        ScrollView Row(int top) => Template.FromText(
+            $"<Node top='{top}' height='100'><ScrollView content='Tiles' horizontal='true'/><Node name='Tiles' width='900'/></Node>", view.Content).Get<ScrollView>()!;
+    }
+
+    [Fact]
+    public void AFieldCutsWhatCodePutsInAndLetsGoOfTheKeyboardWhenItsScreenIsCovered()
+    {
+        var stage = Stage("<Node width='400' height='80'><TextField label='Label' characterLimit='5'/><Node name='Label'><Text/></Node></Node>");
+        var field = stage.GetBelow<TextField>()!;
+        field.Value = "ab\ncdefg";
+        field.Focus();
+        stage.Group().Interactable = false;
+        host.Step();
+        host.Type("x");
+        Assert.Equal("abcde", field.Value);
+    }
+
     private static Node Stage(string content) => Template.FromText($"<Node><Canvas fit='stage'/><Probe/>{content}</Node>");
 
     private static ScrollView List(float length) => Stage($"""

@@ -15,6 +15,16 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public async Task ContentThatCannotBeMadeFailsItsSaveAndNothingElse()
+    {
+        Assert.True(await SafeFile.Write("a.xml", "earlier"));
+        Assert.False(await SafeFile.WriteLazily("a.xml", () => throw new InvalidOperationException()));
+        Assert.True(await SafeFile.Write("b.xml", "other"));
+        SafeFile.Close();
+        Assert.Equal("earlier", SafeFile.ReadText("a.xml"));
+    }
+
+    [Fact]
     public async Task WhatWasHandedOverIsSeenAtOnceAndAfterARestart()
     {
         _ = SafeFile.Write("saves/a.xml", "first");

@@ -28,6 +28,15 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void AChildMayEmptyItsParentWhileItIsDestroyed()
+    {
+        var parent = new Node("parent");
+        _ = new Node("other", parent);
+        new Node("child", parent).Add<Sweeper>().Node.DestroyNow();
+        Assert.Empty(parent.Children);
+    }
+
+    [Fact]
     public void AnExceptionEndsOnlyItsOwnCallback()
     {
         var updates = 0;
@@ -79,6 +88,11 @@ public sealed class LifecycleTests : IDisposable
         Assert.Equal(pixels, board.Parent.PixelBounds.Width, 0.1f);
         Assert.Equal(width / 2f, board.Parent.PixelBounds.Center.X, 0.1f);
         Assert.True(Vector2.Distance(new Vector2(width, height), board.PixelBounds.Size) < 0.1f);
+    }
+
+    private sealed class Sweeper : Component
+    {
+        protected override void Destroyed() => Node.Parent!.DestroyChildrenNow();
     }
 
     private sealed class Diary : Component

@@ -44,6 +44,20 @@ public sealed class OrientationTests
         Assert.False(detector.IsLandscape);
     }
 
+    [Theory]
+    [InlineData("<UIPopup_Rotation />", 0, 1, 10)]
+    [InlineData("<UIPopup_Position_Edges landscapePosition='7 0' landscapePosition_Multi='9 0' />", 0, 1, 7)]
+    [InlineData("<UIPopUp_OffsetSetter />", 0, 2, 20)]
+    [InlineData("<CustomTransfromSetter doUpdateRotation='true' rotation_L='45' scale_L='3' />", 45, 1, 10)]
+    public void AdaptersTakeTheirLandscapeValuesOnAWideBoard(string adapter, float rotation, float scale, float x)
+    {
+        using var game = new TestGame();
+        game.Host.Resize(1800, 900);
+        var board = new Node("GamePlay", StackManager.Instance.BoardCanvas).Add<GamePlay>().Node;
+        var node = Template.FromText($"<Node x='10' width='40'>{adapter}</Node>", board);
+        Assert.Equal((rotation, scale, x), (node.Rotation, node.Scale.X, node.AnchoredPosition.X));
+    }
+
     private static Node Adapted(Node parent) => Template.FromText(
         """<Node><UIPopup_PositionTwoSide portraitPostion="1 0" landscapePosition="2 0" landscapeLeftPosition="3 0" /></Node>""", parent);
 }

@@ -33,12 +33,20 @@ public sealed class PauseAndSessionTests : IDisposable
     [InlineData(false, 2)]
     public void AVideoNeverSplitsAPair(bool isOnScreenAtPause, int events)
     {
-        IpAddressManager.Instance.IsVideoOnScreen = isOnScreenAtPause;
+        ShowVideo(isOnScreenAtPause);
         Runtime.Pause();
-        IpAddressManager.Instance.IsVideoOnScreen = !isOnScreenAtPause;
+        ShowVideo(!isOnScreenAtPause);
         Runtime.Resume();
 
         Assert.Equal((events, 1f), (heard.Count, Clock.Scale));
+
+        static void ShowVideo(bool shown)
+        {
+            if (shown)
+                StackManager.Instance.SpawnUIScreen(nameof(RewardedVideo));
+            else
+                StackManager.Instance.OnBackButtonPressed();
+        }
     }
 
     [Fact]

@@ -186,6 +186,25 @@ public sealed class ScreenStackTests : IDisposable
         Assert.Equal(0, board.Group().Alpha);
     }
 
+    [Fact]
+    public void AFaultyListenerDoesNotLeaveAClosedScreenStanding()
+    {
+        var popup = Open("Plain");
+        StackManager.OnScreenStatusUpdatedEvent += Fail;
+        try
+        {
+            Assert.Throws<AggregateException>(() => game.Host.Press(Key.Escape));
+        }
+        finally
+        {
+            StackManager.OnScreenStatusUpdatedEvent -= Fail;
+        }
+
+        Assert.True(popup.IsDestroyed);
+
+        static void Fail(bool isSpawned, string name) => throw new InvalidOperationException();
+    }
+
     private static Node Open(string nameAndKind)
     {
         var parts = nameAndKind.Split(':');

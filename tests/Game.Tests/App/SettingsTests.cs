@@ -64,6 +64,17 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(copied[0], copied[2]);
     }
 
+    [Fact]
+    public void TheGroundUnderTheLanguagePopupChangesItsLanguageToo()
+    {
+        Click("Language");
+        var ground = Scene.Find("SettingsScreen(Still)")!;
+        Click("German");
+
+        Assert.True(ground.IsDestroyed);
+        Assert.True(Scene.Find("SettingsScreen(Still)")!.SiblingIndex < StackManager.Instance.Scenery.Dim.SiblingIndex);
+    }
+
     private static Node Find(params string[] names) => names.Aggregate(Top, (above, name) => above.Tree().First(node => node.Name == name));
 
     private void Click(params string[] names)

@@ -70,6 +70,16 @@ public sealed class AnalyticsTests : IDisposable
         Assert.EndsWith("line 99", File.ReadLines(Path.Combine(folder, "a.log")).Last());
     }
 
+    [Fact]
+    public void FaultsReachTheLogFromAnyThreadAndFromBeforeTheStartButARepeatedOneOnlyOnce()
+    {
+        game.Restart(prepare: () => Log.Warn("Early trouble"));
+        Parallel.For(0, 20, _ => Log.Error("Endless trouble", new InvalidOperationException("the cause")));
+
+        Assert.Single(Lines("Early trouble"));
+        Assert.Contains("the cause", Assert.Single(Lines("Endless trouble")));
+    }
+
     private static List<string> Lines(string containing)
     {
         using var reader = new StreamReader(new FileStream(ActivityLog.DefaultPath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));

@@ -1,7 +1,9 @@
+using System.Runtime.InteropServices;
+
 namespace Pexlor.Engine;
 
 /// <summary>Plays a recorded frame onto a surface in memory in horizontal bands, which all free cores share.</summary>
-internal sealed class BandPainter : IThreadPoolWorkItem
+internal sealed partial class BandPainter : IThreadPoolWorkItem
 {
     private static readonly int Bands = Math.Min(Environment.ProcessorCount, 8);
 
@@ -10,7 +12,7 @@ internal sealed class BandPainter : IThreadPoolWorkItem
     private readonly SKSurface?[] views = new SKSurface?[Bands];
     private readonly CountdownEvent unfinished = new(0);
     private (nint Address, SKImageInfo Info, int RowBytes) viewed;
-    private SKPicture? picture;
+    private nint picture;
     private SKRectI area;
     private int unclaimed;
 
@@ -21,8 +23,7 @@ internal sealed class BandPainter : IThreadPoolWorkItem
 
     public void Finish(SKSurface surface, SKRectI changed)
     {
-        using var recording = recorder.EndRecording();
-        (picture, area) = (recording, changed);
+        (picture, area) = (EndRecording(recorder.Handle), changed);
         View(surface);
         unfinished.Reset(Bands);
         Volatile.Write(ref unclaimed, Bands);
@@ -34,6 +35,7 @@ internal sealed class BandPainter : IThreadPoolWorkItem
         // The main thread takes bands too, so a pool that is busy decoding pictures never holds up a frame.
         Execute();
         unfinished.Wait();
+        Release(picture);
     }
 
     public void Execute()
@@ -43,11 +45,21 @@ internal sealed class BandPainter : IThreadPoolWorkItem
             var canvas = views[band]!.Canvas;
             canvas.Save();
             canvas.ClipRect(new SKRect(area.Left, area.Top + (area.Height * band / Bands), area.Right, area.Top + (area.Height * (band + 1) / Bands)));
-            canvas.DrawPicture(picture);
+            DrawPicture(canvas.Handle, picture, matrix: 0, paint: 0);
             canvas.Restore();
             unfinished.Signal();
         }
     }
+
+    // The recording is held by its bare handle, because the library's wrapper for it would be garbage in every frame.
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_picture_recorder_end_recording")]
+    private static partial nint EndRecording(nint recorder);
+
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_canvas_draw_picture")]
+    private static partial void DrawPicture(nint canvas, nint picture, nint matrix, nint paint);
+
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_picture_unref")]
+    private static partial void Release(nint picture);
 
     private void View(SKSurface surface)
     {

@@ -58,6 +58,10 @@ public sealed class ScreenScenery : Component
         PlaceDim(stack);
     }
 
+    protected override void Enable() => Localisation.Changed += OnLanguageChanged;
+
+    protected override void Disable() => Localisation.Changed -= OnLanguageChanged;
+
     private static void Breathe(StackedScreen screen, string sound)
     {
         if (screen.Style.Motion == ScreenMotion.Pop)
@@ -69,6 +73,18 @@ public sealed class ScreenScenery : Component
     private static bool IsGround(StackedScreen screen, List<StackedScreen> above) =>
         screen.Style.Kind != ScreenKind.Overlay
         && !above.Exists(other => other.CoversAll || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
+
+    // A frame later, when the screens have reworded themselves.
+    private void OnLanguageChanged() => Invoke(nameof(RetakeGrounds), 0);
+
+    private void RetakeGrounds()
+    {
+        foreach (var screen in grounds.Keys.ToList())
+        {
+            DropGround(screen);
+            Hide(screen, isGround: true, ScreenMotion.None);
+        }
+    }
 
     private void Hide(StackedScreen screen, bool isGround, ScreenMotion motion)
     {

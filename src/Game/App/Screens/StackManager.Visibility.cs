@@ -16,7 +16,7 @@ public sealed partial class StackManager
         var shownBefore = stack.FindAll(screen => screen.IsShown);
         DecideVisibility();
         Scenery.Arrange(stack, shownBefore, pushed, popped);
-        GameWindowStackChangedEvent?.Invoke(pushed?.Node, popped?.Node);
+        Runtime.Raise(GameWindowStackChangedEvent, pushed?.Node, popped?.Node, "A listener of the screen stack");
     }
 
     private void DecideVisibility()

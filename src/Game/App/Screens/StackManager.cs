@@ -140,7 +140,7 @@ public sealed partial class StackManager : Singleton<StackManager>
             FirebaseController.Instance?.LogCrashlyticsCustomKeys("CurrentScreen", name);
         }
 
-        OnScreenStatusUpdatedEvent?.Invoke(isSpawned, name);
+        Runtime.Raise(OnScreenStatusUpdatedEvent, isSpawned, name, "A listener of the screen stack");
     }
 
     // The board is only ever left through its own exit, which saves it.

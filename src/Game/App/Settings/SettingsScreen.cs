@@ -4,7 +4,6 @@ namespace Pexlor;
 public sealed class SettingsScreen : Component
 {
     private const string Rows = "Sheet/List/Viewport/Content/";
-    private const string SideKey = "UserSide";
     private const string BadgeKey = "VIPBadgeSelection";
     private const string ShareKey = "nativeshareSettingscreen";
 
@@ -16,9 +15,9 @@ public sealed class SettingsScreen : Component
 
     protected override void Enable()
     {
-        puzzlePieceLocationButton.Show(Prefs.GetString(SideKey, "right") == "left" ? 0 : 1);
+        puzzlePieceLocationButton.Show(DataManagerScript.Instance.userSide == 1 ? 0 : 1);
         // The crown is worn in the profile popup; without that, its switch would change nothing.
-        vipStatus.ActiveSelf = Template.Exists("UserProfilePopup");
+        vipStatus.ActiveSelf = Template.Exists("UserProfileScreen");
         vipBadgeSwitch.Show(Prefs.GetInt(BadgeKey, 1) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
@@ -31,23 +30,18 @@ public sealed class SettingsScreen : Component
         StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdated;
     }
 
-    private static void OnPuzzlePieceSelectionButton(int choice)
-    {
-        var left = choice == 0;
-        Prefs.SetString(SideKey, left ? "left" : "right");
-        DataManagerScript.Instance.userSide = left ? 1 : 0;
-    }
+    private static void OnPuzzlePieceSelectionButton(int choice) => DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
 
     private static void OnVIPBadgeButtonSelected(bool on) => Prefs.SetInt(BadgeKey, on ? 1 : 0);
 
-    /// <summary>A desktop shares through its clipboard. Two messages take turns.</summary>
+    /// <summary>Two messages take turns.</summary>
     private static void OnShareButton()
     {
         var second = Prefs.GetInt(ShareKey, 0) == 1;
         Prefs.SetInt(ShareKey, second ? 0 : 1);
         var gameName = new TextFormation("@@@", LocalizationExtention.GetTextFromID("txt_gamename"));
-        Platform.Current.ClipboardText = LocalizationExtention.GetFormattedTextFromID(second ? "txtSettingShare2" : "txtSettingShare1", gameName);
-        Toast.Show("txt_invitationCopied");
+        var message = LocalizationExtention.GetFormattedTextFromID(second ? "txtSettingShare2" : "txtSettingShare1", gameName);
+        NativeShareController.ShareWithImage(message, notice: "txt_invitationCopied");
     }
 
     private void OnLocaleChanged(Locale locale) => ShowChoices();

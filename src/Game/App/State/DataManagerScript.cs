@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>The choices for the current puzzle, which keep their values between puzzles, and the places that all screens share.</summary>
 public sealed partial class DataManagerScript : Singleton<DataManagerScript>
 {
+    private const string SideKey = "UserSide";
+
     /// <summary>The picture; its name is the id in save files and in the list of solved puzzles.</summary>
     public Texture? selectedSprite;
 
@@ -54,10 +56,16 @@ public sealed partial class DataManagerScript : Singleton<DataManagerScript>
     /// <summary>The suffix of the layout documents that suit the window.</summary>
     public string LoadFileName => WindowShape.Current.LayoutSuffix;
 
+    public void ChooseTraySide(bool left)
+    {
+        Prefs.SetString(SideKey, left ? "left" : "right");
+        userSide = left ? 1 : 0;
+    }
+
     protected override void Enable()
     {
         CountryCode = Platform.Current.Region ?? "";
-        userSide = Prefs.GetString("UserSide", "right") == "left" ? 1 : 0;
+        userSide = Prefs.GetString(SideKey, "right") == "left" ? 1 : 0;
         isMegneticEffectActivated = MegneticEffectHandler.IsStoredOn;
     }
 }

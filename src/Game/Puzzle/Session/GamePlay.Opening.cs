@@ -85,6 +85,7 @@ public sealed partial class GamePlay
             IsFromPuzzle.PlayMultiplayer => "multiplayer",
             _ => "classic",
         };
+        FirebaseController.Instance?.LogCrashlyticsCustomKeys("CurrentScreen", $"GamePlay_{Puzzle.Pieces}");
         analytics.LogEventWithSingleParameter("game_start", "mode", mode);
         if (Prefs.GetInt("IsFilterApplied") == 1)
         {
