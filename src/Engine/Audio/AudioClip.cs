@@ -72,6 +72,7 @@ public sealed class AudioClip
         {
             // The decoder answers damaged data with exceptions of many kinds.
             Log.Warn($"The sound {origin} could not be read: {exception.Message}");
+            StandInBanner.Show(origin);
             return null;
         }
     }

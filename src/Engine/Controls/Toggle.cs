@@ -5,6 +5,8 @@ public sealed class Toggle : Button
 {
     private const float SlideTime = 0.14f;
 
+    private long enabledIn;
+
     /// <summary>Raised for changes by the player and by code; <see cref="Show"/> stays silent.</summary>
     public event Action<bool>? OnChange;
 
@@ -37,8 +39,13 @@ public sealed class Toggle : Button
     {
         Selected = on;
         Mark?.ActiveSelf = on;
-        if (IsLive)
-            Knob?.MoveTo(KnobPlace(Knob), SlideTime).Eased(Ease.CubicOut).InRealTime();
+        if (!IsLive || Knob is null)
+            return;
+
+        // A switch that is set as its screen opens must not be seen to flip.
+        var slide = Knob.MoveTo(KnobPlace(Knob), SlideTime).Eased(Ease.CubicOut).InRealTime();
+        if (Clock.Frame == enabledIn)
+            slide.Complete();
     }
 
     protected override void Pressed() => IsOn = !IsOn || Group is not null;
@@ -46,6 +53,7 @@ public sealed class Toggle : Button
     protected override void Enable()
     {
         base.Enable();
+        enabledIn = Clock.Frame;
         Mark?.ActiveSelf = IsOn;
         Knob?.AnchoredPosition = KnobPlace(Knob);
     }

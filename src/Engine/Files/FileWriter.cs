@@ -161,6 +161,7 @@ internal sealed class FileWriter : IDisposable
         }
         catch (Exception exception)
         {
+            // Not only the disk can fail: content may be made here too, and an exception on this thread would end the game.
             if (!isRetrying && !DiskFault.Killed)
                 Log.Warn($"Saving {what} failed: {exception.Message}");
             return false;

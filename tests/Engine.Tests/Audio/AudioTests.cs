@@ -95,6 +95,10 @@ public sealed class AudioTests : IDisposable
         Assert.All(Listen(0.05), sample => Assert.Equal(0, sample));
         Assert.False(source.IsPlaying);
         Assert.Single(host.Logged, entry => entry.Message.Contains("broken"));
+#if DEBUG
+        host.Step();
+        Assert.NotNull(Scene.Find("StandInBanner/broken"));
+#endif
     }
 
     private static AudioClip Level(double level) => Wave(1, _ => level);

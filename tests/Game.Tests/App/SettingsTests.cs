@@ -75,6 +75,24 @@ public sealed class SettingsTests : IDisposable
         Assert.True(Scene.Find("SettingsScreen(Still)")!.SiblingIndex < StackManager.Instance.Scenery.Dim.SiblingIndex);
     }
 
+    [Fact]
+    public void ASwitchThatIsOnDoesNotSlideThereAsTheScreenOpens()
+    {
+        game.Host.Press(Key.Escape);
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        var music = Find("Music", "Switch").Get<Toggle>()!;
+        Assert.Equal(music.KnobTravel, music.Knob!.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void ATextBoundWithAValueKeepsItInAnotherLanguage()
+    {
+        var text = Template.FromText("<Node><Text /><Locale_FormattedText txtID='txt_versionNumber' key='###' value='7.7' /></Node>", Top).Get<Text>()!;
+        var english = text.Value;
+        Localisation.Use("de", _ => "Fassung ###");
+        Assert.Equal(("Version 7.7", "Fassung 7.7"), (english, text.Value));
+    }
+
     private static Node Find(params string[] names) => names.Aggregate(Top, (above, name) => above.Tree().First(node => node.Name == name));
 
     private void Click(params string[] names)

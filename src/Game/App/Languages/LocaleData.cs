@@ -40,6 +40,7 @@ public static class LocaleData
         catch (Exception exception) when (exception is XmlException or FormatException or FileNotFoundException)
         {
             Log.Error($"The resource {resource} could not be read: {exception.Message}");
+            StandInBanner.Show(resource);
             return null;
         }
     }
