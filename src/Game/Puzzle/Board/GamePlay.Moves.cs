@@ -63,16 +63,6 @@ public sealed partial class GamePlay
         return Show(Board.PlusPower(piece), air, HintFlightSeconds);
     }
 
-    /// <summary>Flies a lone piece from the board back into the tray, after a delay; false for any other piece.</summary>
-    public bool PuttingBackPice(PiceDetails piece, float delay = 0, int? slot = null)
-    {
-        Hand.Cancel();
-        if (piece.Group is not { IsLone: true })
-            return false;
-        PutIntoTray(Raise(piece), slot, delay);
-        return true;
-    }
-
     /// <summary>Takes a piece and its group off the table; those still gliding land first.</summary>
     internal AirPieces Raise(PiceDetails piece) => Raise(piece, piece.Group?.Members ?? [piece]);
 
@@ -99,11 +89,11 @@ public sealed partial class GamePlay
             Runtime.Raise(OnPieceTurned, air.Pivot, this);
     }
 
-    internal void PutIntoTray(AirPieces air, int? slot, float delay = 0)
+    internal void PutIntoTray(AirPieces air, int slot)
     {
         Board.PuttingBackPice(air.Pivot, slot);
         RestartIdleHint();
-        air.Land(TrayFlightSeconds, () => UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag_Reverse), delay);
+        air.Land(TrayFlightSeconds, PlayTraySound);
     }
 
     internal void LetReturn(AirPieces air)
@@ -112,13 +102,21 @@ public sealed partial class GamePlay
         air.Land(TrayFlightSeconds);
     }
 
+    private static void PlayTraySound() => UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag_Reverse);
+
     private AirPieces Raise(PiceDetails pivot, IReadOnlyList<PiceDetails> pieces)
+    {
+        Settle(pieces);
+        return AirPieces.Raise(Board, Table, pivot, pieces);
+    }
+
+    /// <summary>Ends the flights and the lights of pieces that are about to move.</summary>
+    private void Settle(IReadOnlyList<PiceDetails> pieces)
     {
         var taken = pieces.ToHashSet();
         foreach (var flight in Table.AirLayer.AllBelow<AirPieces>().Where(flight => taken.Overlaps(flight.Pieces)).ToList())
             flight.PutDown();
         PieceGlow.Remove(Table.piceHolder, taken);
-        return AirPieces.Raise(Board, Table, pivot, pieces);
     }
 
     private DropResult Show(DropResult drop, AirPieces air, float seconds, bool isTap = false)

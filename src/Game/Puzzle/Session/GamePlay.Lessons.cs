@@ -83,39 +83,71 @@ public sealed partial class GamePlay
         OnLeaving += OnDisableHelp;
 
         if (lessons.Zoom)
-            StartRoutine(ShowHelp(LessonPlan.ZoomLesson, DealingSeconds, () => true));
+            StartRoutine(TeachZoom());
         if (lessons.Menu)
-            StartRoutine(ShowHelp(LessonPlan.MenuLesson, DealingSeconds, () => !settingButtonManage.HasBeenOpened));
+            StartRoutine(TeachMenu());
         if (lessons.Rotation)
-            StartRoutine(ShowHelp(LessonPlan.RotationLesson, FirstHelpSeconds, () => LessonPlan.KnowsMenu && !hasTurnedPiece));
+            StartRoutine(TeachRotation());
         if (lessons.IdleHint)
             Invoke(nameof(StartHint), showHintTime);
         if (xposforHelp is not null)
             StartRoutine(TeachFirstDrag());
     }
 
-    /// <summary>Shows a lesson once nothing else asks for the player's attention, if it is still wanted then.</summary>
-    private IEnumerator ShowHelp(string name, float delay, Func<bool> isWanted)
+    /// <summary>Waits a while, and then until nothing else asks for the player's attention.</summary>
+    private IEnumerator AwaitQuiet(float delay)
     {
         yield return Wait.Seconds(delay);
         yield return Wait.Until(() => !isHelpShow && !Hand.IsHolding && !settingButtonManage.isSettingEnabled && StackManager.Instance.PeekScreen() == Node);
-        if (!gameComplete && isWanted())
+    }
+
+    /// <summary>A player who has already done what a lesson explains is spared it, now and later.</summary>
+    private void ShowHelp(string name, bool isKnown = false)
+    {
+        if (isKnown)
+            LessonPlan.MarkLearnt(name);
+        else if (!gameComplete)
             ShowLesson(name);
     }
 
     private IEnumerator TeachFirstDrag()
     {
-        yield return ShowHelp(LessonPlan.DragLesson, FirstHelpSeconds, () => AwaitsFirstPiece);
+        yield return AwaitQuiet(FirstHelpSeconds);
+        ShowHelp(LessonPlan.DragLesson, isKnown: !AwaitsFirstPiece);
         yield return Wait.Until(() => !isHelpShow);
         NoteActivity();
     }
 
+    private IEnumerator TeachZoom()
+    {
+        yield return AwaitQuiet(DealingSeconds);
+        ShowHelp(LessonPlan.ZoomLesson);
+    }
+
+    private IEnumerator TeachMenu()
+    {
+        yield return AwaitQuiet(DealingSeconds);
+        ShowHelp(LessonPlan.MenuLesson, isKnown: settingButtonManage.HasBeenOpened);
+    }
+
+    private IEnumerator TeachRotation()
+    {
+        yield return AwaitQuiet(FirstHelpSeconds);
+        if (LessonPlan.KnowsMenu)
+            ShowHelp(LessonPlan.RotationLesson, isKnown: hasTurnedPiece);
+    }
+
     private void StartHint()
     {
-        if (isHelpShow)
-            return;
-        var help = AwaitsFirstPiece ? LessonPlan.DragReminder : LessonPlan.IdleHand;
-        StartRoutine(ShowHelp(help, delay: 0.5f, () => Board.Tray.Count > 0), nameof(StartHint));
+        if (!isHelpShow)
+            StartRoutine(callStartHint(), nameof(StartHint));
+    }
+
+    private IEnumerator callStartHint()
+    {
+        yield return AwaitQuiet(delay: 0.5f);
+        if (Board.Tray.Count > 0)
+            ShowHelp(AwaitsFirstPiece ? LessonPlan.DragReminder : LessonPlan.IdleHand);
     }
 
     /// <summary>Calls the idle hint off. In the tutorial it comes after every try, until a piece has found its place.</summary>

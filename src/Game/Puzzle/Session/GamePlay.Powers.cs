@@ -44,12 +44,26 @@ public sealed partial class GamePlay
             return;
         FirebaseController.analytics.LogEventWithoutParameters("clean_used");
         Sound.Play("sweep");
-
         Rng.Shared.Shuffle(singles);
-        var slot = Table.TraySlotAt(Tray.Node.PixelBounds.Center);
+        resetSinglePiecePower(singles);
+    }
+
+    private void resetSinglePiecePower(PiceDetails[] singles)
+    {
+        Hand.Cancel();
+        Settle(singles);
+
+        // All leave the table at once: laying it anew for each of hundreds would stall the frame.
+        Table.SetInAir(singles, true);
+        var flights = Array.ConvertAll(singles, piece => AirPieces.Raise(Board, Table, piece, [piece]));
+        Board.LayIntoTray(singles, Table.TraySlotAt(Tray.Node.PixelBounds.Center));
+        RestartIdleHint();
+
+        // A crowd flies closer together, but sounds no denser than a handful.
         var gap = Math.Min(CleanGapSeconds, LongestCleanSeconds / singles.Length);
-        foreach (var (index, piece) in singles.Index())
-            PuttingBackPice(piece, index * gap, slot + index);
+        var piecesPerSound = (int)MathF.Ceiling(CleanGapSeconds / gap);
+        foreach (var (index, flight) in flights.Index())
+            flight.Land(TrayFlightSeconds, index % piecesPerSound == 0 ? PlayTraySound : null, delay: index * gap);
     }
 
     /// <summary>Places a piece, or two on a board without any, so that there is something to build on.</summary>

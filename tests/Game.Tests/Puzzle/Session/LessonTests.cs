@@ -47,6 +47,21 @@ public sealed class LessonTests : IDisposable
         var robot = new Robot(Game) { Mistakes = 0 };
         Host.Play(robot.Carry(Game.xposforHelp!, () => robot.PixelOf(Game.xposforHelp!._DummyPosition)));
         Assert.Empty(LessonsWithin(seconds: 8));
+        Assert.Equal(1, Prefs.GetInt("HelpNormalMode"));
+    }
+
+    [Fact]
+    public void WhoFindsTheMenuBeforeItsLessonIsSparedItAndGetsTheNextOne()
+    {
+        StartAfterTutorial("ZoomAnimHelpDone");
+        Open(new(BoardSamples.Picture, 24) { Rotate = true });
+        Game.Menu.onSettingButton();
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Assert.Equal([LessonPlan.RotationLesson], LessonsWithin(seconds: 2));
+
+        Open(new(BoardSamples.Picture, 24));
+        Assert.Empty(LessonsWithin(seconds: 2));
     }
 
     [Fact]

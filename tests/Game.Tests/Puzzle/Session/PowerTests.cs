@@ -101,13 +101,33 @@ public sealed class PowerTests : IDisposable
     {
         var game = BoardSamples.Open(new(BoardSamples.Picture, 280), locked: 0, loose: 120);
         Host.Run(0.5);
+        var changes = 0;
+        game.OnBoardChanged += () => changes++;
         Host.Play(new Robot(game).TidyUp());
         Host.Run(0.8);
 
+        Assert.Equal(1, changes);
+        Assert.InRange(Sound.Played.Count(sound => sound.Name == "piece-return"), 1, 20);
         Assert.Equal(280, game.Board.Tray.Count);
         Assert.Empty(game.Table.AirLayer.AllBelow<AirPieces>());
         game.Menu.onSettingButton();
         Assert.False(game.Node.GetBelow<CleanPowerButton>()!.Node.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void APieceStillOnItsWayToTheTrayCanBeHintedAndLeavingMeanwhileSavesTheTidyTable()
+    {
+        var game = BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0.2f, loose: 20);
+        var name = game.SaveName;
+        Host.Run(0.5);
+        game.OnCleanPowerClick();
+        game.OnHintPowerClick();
+        Assert.Equal(20, game.Table.AirLayer.AllBelow<AirPieces>().Count());
+        Assert.Empty(BoardCheck.Faults(game.Board));
+
+        game.onExit();
+        Host.Run(1);
+        Assert.Equal(5, SaveGameFileFinder.Instance.Read(name)!._currGameList.Count);
     }
 
     private GamePlay Open(PuzzleStart start)

@@ -34,17 +34,24 @@ public sealed partial class BoardState
     {
         if (piece._IsFixed || piece.Group is { IsLone: false })
             return false;
+        LayIntoTray([piece], slot);
+        return true;
+    }
 
-        piece.Group = null;
+    /// <summary>Lays lone pieces into the tray side by side, from a slot on, as one move.</summary>
+    internal void LayIntoTray(IReadOnlyList<PiceDetails> pieces, int? slot)
+    {
+        var laid = pieces.ToHashSet();
+        foreach (var piece in pieces)
+            piece.Group = null;
         ForgetDissolvedGroups();
-        tray.Remove(piece);
+        tray.RemoveAll(laid.Contains);
         if (slot is { } wanted && tray.Count > 0)
         {
-            trayOrder.Remove(piece);
-            trayOrder.Insert(wanted < tray.Count ? trayOrder.IndexOf(tray[Math.Max(wanted, 0)]) : trayOrder.IndexOf(tray[^1]) + 1, piece);
+            trayOrder.RemoveAll(laid.Contains);
+            trayOrder.InsertRange(wanted < tray.Count ? trayOrder.IndexOf(tray[Math.Max(wanted, 0)]) : trayOrder.IndexOf(tray[^1]) + 1, pieces);
         }
         Announce();
-        return true;
     }
 
     private void PiceListMaintainer()

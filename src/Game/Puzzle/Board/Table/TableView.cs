@@ -94,10 +94,13 @@ public sealed class TableView : Component
     /// <summary>Leaves pieces out of board and tray while they are in the air, or shows them again.</summary>
     public void SetInAir(IReadOnlyList<PiceDetails> moved, bool isInAir)
     {
+        var before = inAir.Count;
         if (isInAir)
             inAir.UnionWith(moved);
         else
             inAir.ExceptWith(moved);
+        if (inAir.Count == before)
+            return;
         pieces.Refresh();
         tray.Refresh();
     }

@@ -13,9 +13,19 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
     public const string MenuLesson = "offlineSettingHelp";
     public const string RotationLesson = "help_anim-rotate";
 
-    public static bool KnowsZoom => IsSet("ZoomAnimHelpDone");
+    /// <summary>The preference that keeps each one-time lesson from coming again.</summary>
+    private static readonly Dictionary<string, string> LearntKeys = new()
+    {
+        [DragLesson] = "HelpNormalMode",
+        [ZoomLesson] = "ZoomAnimHelpDone",
+        [PinchLesson] = "PinchZoomHelpDone",
+        [MenuLesson] = "SettingButtonHelpDone",
+        [RotationLesson] = "HelpRotateMode",
+    };
 
-    public static bool KnowsMenu => IsSet("SettingButtonHelpDone");
+    public static bool KnowsZoom => IsLearnt(ZoomLesson);
+
+    public static bool KnowsMenu => IsLearnt(MenuLesson);
 
     private static bool TeachesZoomInSteps => FirebaseController.remoteConfig.abtest_gameplay_pinchzoom_help == 1;
 
@@ -29,13 +39,15 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
         return new LessonPlan(
             Zoom: zoom,
             Menu: isSolo && !zoom && !KnowsMenu && !puzzle.SaveName.IsDaily,
-            Rotation: puzzle.Rotate && !IsSet("HelpRotateMode"),
-            Pinch: isSolo && !puzzle.InParts && !TeachesZoomInSteps && IsSet("HelpNormalMode") && !IsSet("PinchZoomHelpDone"),
+            Rotation: puzzle.Rotate && !IsLearnt(RotationLesson),
+            Pinch: isSolo && !puzzle.InParts && !TeachesZoomInSteps && IsLearnt(DragLesson) && !IsLearnt(PinchLesson),
             IdleHint: !puzzle.Rotate);
     }
 
     public static bool HasZoomLesson(PuzzleStart puzzle) =>
         TeachesZoomInSteps && puzzle is { InParts: false, IsTutorial: false, Origin: not IsFromPuzzle.PlayMultiplayer };
 
-    private static bool IsSet(string key) => Prefs.GetInt(key) == 1;
+    public static void MarkLearnt(string lesson) => Prefs.SetInt(LearntKeys[lesson], 1);
+
+    private static bool IsLearnt(string lesson) => Prefs.GetInt(LearntKeys[lesson]) == 1;
 }
