@@ -52,16 +52,6 @@ public sealed class Tween
     public static void Complete(object target, string property) =>
         Running.Find(tween => !tween.IsDone && tween.key.Target == target && tween.key.Property == property)?.Complete();
 
-    /// <summary>Jumps all tweens that end, on an object and below it, to their end.</summary>
-    public static void CompleteBelow(Node root)
-    {
-        foreach (var tween in Running.ToArray())
-        {
-            if (tween.loops > 0 && (tween.key.Target as Node ?? (tween.key.Target as Component)?.Node) is { } node && node.IsWithin(root))
-                tween.Complete();
-        }
-    }
-
     public static bool IsRunning(object target) => Running.Exists(tween => !tween.IsDone && tween.BelongsTo(target));
 
     /// <summary>Starts the running tweens of an id over.</summary>

@@ -1,8 +1,5 @@
 namespace Pexlor.Engine;
 
-/// <summary>A sound that was started, as a test sees it.</summary>
-public readonly record struct PlayedSound(string Name, float Pitch, float Delay);
-
 /// <summary>Plays effects by name, and is the one door to the mixer. Main thread only.</summary>
 public static class Sound
 {

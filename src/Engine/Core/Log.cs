@@ -1,13 +1,5 @@
 namespace Pexlor.Engine;
 
-public enum LogLevel { Info, Warning, Error }
-
-/// <summary>One line of the log.</summary>
-public readonly record struct LogEntry(LogLevel Level, string Message, Exception? Exception)
-{
-    public override string ToString() => Exception is null ? $"{Level}: {Message}" : $"{Level}: {Message}: {Exception}";
-}
-
 /// <summary>Where engine and game say what happened. May be called from any thread.</summary>
 public static class Log
 {

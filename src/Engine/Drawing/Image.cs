@@ -113,9 +113,6 @@ public sealed class Image : CachedGraphic
     public Tween FillTo(float amount, float seconds) =>
         Tweens.Number(this, nameof(FillAmount), () => FillAmount, value => FillAmount = value, amount, seconds);
 
-    /// <summary>Gives up a colour that was set.</summary>
-    public void ResetColor() => Change(ref ownColor, null);
-
     public override void Draw(SKCanvas canvas, SKRect rect)
     {
         if (FillAmount <= 0 || shown is { Kind: not Kind.Plain, Name: null } || SkinState is { Layers.Count: 0 })

@@ -43,6 +43,14 @@ public static class Prefs
 
     public static void SetString(string key, string value) => Change(Values.SetItem(key, value));
 
+    /// <summary>Adds to a counter that begins at 0, and answers with its new value.</summary>
+    public static int Increase(string key, int by = 1)
+    {
+        var count = GetInt(key) + by;
+        SetInt(key, count);
+        return count;
+    }
+
     public static void DeleteKey(string key) => Change(Values.Remove(key));
 
     public static void DeleteAll() => Change(Values.Clear());

@@ -1,18 +1,5 @@
 namespace Pexlor.Engine;
 
-/// <summary>How the reading of a saved file went.</summary>
-public enum ReadState
-{
-    Missing,
-    Fine,
-
-    /// <summary>The newest copy was lost or damaged; the one before it was read and has taken its place.</summary>
-    FromBackup,
-
-    /// <summary>No copy could be used. What was there has been set aside.</summary>
-    Damaged,
-}
-
 /// <summary>What a saved file held, if anything, and how it was come by.</summary>
 public readonly record struct ReadResult<T>(T? Value, ReadState State)
     where T : class;

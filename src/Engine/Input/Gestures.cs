@@ -1,11 +1,5 @@
 namespace Pexlor.Engine;
 
-/// <summary>A change of zoom by a factor, around a pixel that has moved by <paramref name="Shift"/> pixels.</summary>
-public readonly record struct Pinch(float Factor, Vector2 Center, Vector2 Shift);
-
-/// <summary>A quick stroke between two pixels.</summary>
-public readonly record struct Swipe(Vector2 Start, Vector2 End);
-
 /// <summary>Reports taps, swipes and pinches on its object. The wheel counts as a pinch around the pointer.</summary>
 public sealed class Gestures : Component, IPointerHandler, IDragHandler, IScrollHandler
 {

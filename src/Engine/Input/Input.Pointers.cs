@@ -17,8 +17,6 @@ public static partial class Input
 
     public static Vector2 MousePosition => Pointer(PointerEvent.MouseId, PointerKind.Mouse).Position;
 
-    public static bool AnyPointerDown => Pointers.Exists(static e => e.IsDown);
-
     public static void Move(Vector2 pixel, int id = PointerEvent.MouseId, PointerKind kind = PointerKind.Mouse)
     {
         var e = Pointer(id, kind);

@@ -1,12 +1,5 @@
 namespace Pexlor.Engine;
 
-public enum PointerKind { Mouse, Finger, Pen }
-
-public enum PointerButton { Left, Right, Middle }
-
-/// <summary>Why a gesture ended without a release.</summary>
-public enum Cancellation { None, Interrupted, Escape }
-
 /// <summary>The state of one pointer. The same object serves all events of that pointer, so copy what must be kept.</summary>
 public sealed class PointerEvent(int id, PointerKind kind)
 {

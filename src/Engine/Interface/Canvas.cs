@@ -1,18 +1,5 @@
 namespace Pexlor.Engine;
 
-/// <summary>Where a canvas takes its size from.</summary>
-public enum CanvasFit
-{
-    /// <summary>From its own rectangle; the canvas only sorts.</summary>
-    None,
-
-    /// <summary>The centred column on which menus and popups stand.</summary>
-    Stage,
-
-    /// <summary>The whole window.</summary>
-    Window,
-}
-
 /// <summary>Gives its object the size of the stage or the window in interface units, and may draw it out of turn.</summary>
 public sealed class Canvas : Component
 {
@@ -59,8 +46,6 @@ public sealed class Canvas : Component
             Scene.TouchOrder();
         }
     }
-
-    public bool IsLandscape => Fit == CanvasFit.Window && Screen.Width > Screen.Height;
 
     private float WorldUnitsPerUnit => Screen.WorldHeight / Height * (Fit == CanvasFit.Stage ? Math.Min(1, WindowSize.X / NarrowestStage) : 1);
 

@@ -1,8 +1,5 @@
 namespace Pexlor.Engine;
 
-/// <summary>One of nine places in a rectangle.</summary>
-public enum Alignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
-
 /// <summary>Places the active children of its object.</summary>
 public abstract class LayoutGroup : Layout
 {
@@ -12,8 +9,7 @@ public abstract class LayoutGroup : Layout
 
     public Alignment Align { get; set => Change(ref field, value); }
 
-    /// <summary>The share of spare room that goes to the left and to the top.</summary>
-    protected Vector2 Bias => new((int)Align % 3 / 2f, (int)Align / 3 / 2f);
+    protected Vector2 Bias => Align.Bias();
 
     protected Vector2 InnerSize => Node.Size - Padding.Total;
 

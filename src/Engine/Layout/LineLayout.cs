@@ -1,11 +1,5 @@
 namespace Pexlor.Engine;
 
-/// <summary>Puts children side by side.</summary>
-public sealed class HorizontalLayout() : LineLayout(0);
-
-/// <summary>Puts children below one another.</summary>
-public sealed class VerticalLayout() : LineLayout(1);
-
 /// <summary>Lines children up along one axis. They keep their own size unless the group controls or expands it.</summary>
 public abstract class LineLayout(int along) : LayoutGroup
 {

@@ -103,6 +103,13 @@ public sealed partial class Node
         return this;
     }
 
+    /// <summary>Gives the object a rectangle that is measured from the middle of its parent.</summary>
+    public void Cover(Rect area)
+    {
+        AnchorMin = AnchorMax = new Vector2(0.5f);
+        SetOffsets(area.Min, area.Max);
+    }
+
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, LocalToWorld);
 
     /// <summary>A world point in local coordinates; the origin for an object scaled to nothing.</summary>

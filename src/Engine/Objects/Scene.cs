@@ -47,10 +47,15 @@ public static class Scene
     public static IEnumerable<Node> All() => RootList.SelectMany(root => root.Tree());
 
     /// <summary>The first active object whose path ends in a name or a path such as "Popup/btn_close".</summary>
-    public static Node? Find(string path)
+    public static Node? Find(string path) => FindAll(path).FirstOrDefault();
+
+    /// <summary>Every active object whose path ends so, in drawing order.</summary>
+    public static IEnumerable<Node> FindAll(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
-        return All().FirstOrDefault(node => node.IsActive && node.Name == name && $"/{node.Path}".EndsWith($"/{path}", StringComparison.Ordinal));
+        return All().Where(node => node.IsActive
+            && node.Name.EndsWith(name, StringComparison.Ordinal)
+            && $"/{node.Path}".EndsWith($"/{path}", StringComparison.Ordinal));
     }
 
     /// <summary>The first <typeparamref name="T"/> on an active object. It searches the whole scene, so keep the result.</summary>

@@ -1,18 +1,13 @@
 namespace Pexlor.Engine;
 
 /// <summary>Builds objects from the XML files under the packaged resources. docs/templates.md describes the format.</summary>
+/// <remarks>What does not resolve is logged, and the rest is built all the same.</remarks>
 public static class Template
 {
-    /// <summary>Raised for everything in a template that does not resolve. It has been logged, and the rest is built all the same.</summary>
-    public static event Action<string>? Problem;
-
     public static bool Exists(string path) => TemplateSource.FileOf(path) is not null;
 
     /// <summary>The paths of all templates under "Prefabs".</summary>
-    public static IEnumerable<string> All() =>
-        Directory.EnumerateFiles(Path.Combine(Folders.Resources, "Prefabs"), "*.xml", SearchOption.AllDirectories)
-            .Select(file => Path.ChangeExtension(Path.GetRelativePath(Folders.Resources, file), null).Replace('\\', '/'))
-            .Order(StringComparer.Ordinal);
+    public static IEnumerable<string> All() => Packaged.List("Prefabs", "*.xml");
 
     /// <summary>Reads a template ahead of need; safe on any thread.</summary>
     public static void Preload(string path) => TemplateSource.Load(path);
@@ -45,11 +40,5 @@ public static class Template
     {
         var source = pattern.Source ?? throw new InvalidOperationException($"{pattern} did not come from a template.");
         return new TemplateBuilder(pattern.Path).Build(source, parent ?? pattern.Parent, name, prepare, alwaysActive: true);
-    }
-
-    public static void Report(string problem)
-    {
-        Log.Error(problem);
-        Problem?.Invoke(problem);
     }
 }

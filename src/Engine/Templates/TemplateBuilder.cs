@@ -88,5 +88,5 @@ internal sealed class TemplateBuilder(string path)
         }
     }
 
-    private void Report(string problem) => Template.Report($"{path}: {problem}");
+    private void Report(string problem) => Log.Error($"{path}: {problem}");
 }

@@ -47,7 +47,7 @@ internal static partial class TemplateSource
         }
         catch (Exception exception) when (exception is XmlException or IOException or UnauthorizedAccessException)
         {
-            Template.Report($"The template {file} cannot be read: {exception.Message}");
+            Log.Error($"The template {file} cannot be read: {exception.Message}");
             return StandIn(Path.GetFileName(file));
         }
     }
@@ -67,7 +67,7 @@ internal static partial class TemplateSource
         foreach (var (name, value) in arguments)
         {
             if (!values.ContainsKey(name))
-                Template.Report($"{path} has no parameter \"{name}\"");
+                Log.Error($"{path} has no parameter \"{name}\"");
             values[name] = value;
         }
 
@@ -100,7 +100,7 @@ internal static partial class TemplateSource
         var path = (string?)include.Attribute("template") ?? "";
         if (depth > DeepestInclude || Read(path) is not { } source)
         {
-            Template.Report($"{from} includes \"{path}\", which is missing or includes itself");
+            Log.Error($"{from} includes \"{path}\", which is missing or includes itself");
             return StandIn(path);
         }
 

@@ -67,7 +67,7 @@ public sealed partial class Text
 
     private float FontSize => Size > 0 ? Size : style.Size;
 
-    private Vector2 Bias => new((int)Align % 3 / 2f, (int)Align / 3 / 2f);
+    private Vector2 Bias => Align.Bias();
 
     private ShapedText Shaped
     {
@@ -99,9 +99,6 @@ public sealed partial class Text
 
     /// <summary>The local x of a caret before the character at an index.</summary>
     public float CaretX(int index) => Corner.X + Lines.Caret(index).X;
-
-    /// <summary>The middle of a caret before the character at an index, in local coordinates.</summary>
-    public Vector2 CaretAt(int index) => new(CaretX(index), Corner.Y - Lines.Caret(index).Y - (Lines.LineHeight / 2));
 
     /// <summary>The caret index on the first line that is nearest to a local x.</summary>
     public int IndexAt(float x) => IndexAt(new Vector2(x, Corner.Y));

@@ -69,9 +69,6 @@ public sealed partial class Text : CachedGraphic
         }
     }
 
-    /// <summary>Returns to the style's colour.</summary>
-    public void ResetColor() => Change(ref ownColor, null);
-
     private string LookUp(string textId)
     {
         languageRevision = Localisation.Revision;

@@ -17,7 +17,7 @@ internal static class SampleScenes
 
     /// <summary>The samples, then the screens, which are the templates that lie in no further folder.</summary>
     public static IEnumerable<string> Names =>
-        Samples.Union(Packaged.List("Prefabs", "*.xml").Select(path => path[TemplateFolder.Length..]).Where(name => !name.Contains('/')));
+        Samples.Union(Template.All().Select(path => path[TemplateFolder.Length..]).Where(name => !name.Contains('/')));
 
     public static bool Exists(string name) => Methods.ContainsKey(name) || Template.Exists(name);
 

@@ -38,7 +38,7 @@ public sealed partial class UserProfile
                 data.PurchasedCoins = Plus(data.PurchasedCoins, CoinCount);
                 if (isUpdateTotalInApps)
                 {
-                    Count("TotalInApps");
+                    Prefs.Increase("TotalInApps");
                 }
 
                 break;
@@ -62,7 +62,7 @@ public sealed partial class UserProfile
         else if (ticketType == Purchased)
         {
             data.PurchasedTickets = Plus(data.PurchasedTickets, TicketCount);
-            Count("TotalInApps");
+            Prefs.Increase("TotalInApps");
         }
 
         if (isAddinAchievement)

@@ -5,7 +5,7 @@ namespace Pexlor;
 // Avatars and table backgrounds.
 public sealed partial class UserProfile
 {
-    private const string SelectedBackgroundKey = "SubscriptionSelectedBg";
+    internal const string SelectedBackgroundKey = "SubscriptionSelectedBg";
     private const string BackgroundPrefix = "bg_";
 
     private static readonly string[] Portraits =

@@ -3,9 +3,10 @@ namespace Pexlor;
 // What playing leaves in the books: wins, records and usage counters.
 public sealed partial class UserProfile
 {
+    internal const string SoloCountKey = "Total_Solo_Count";
     private const string AdsSeenKey = "TotalAdsSeen";
 
-    public static void UpdateTotalAdsSeen() => Count(AdsSeenKey);
+    public static void UpdateTotalAdsSeen() => Prefs.Increase(AdsSeenKey);
 
     public static int GetTotalAdsSeen() => Prefs.GetInt(AdsSeenKey, 0);
 
@@ -49,21 +50,14 @@ public sealed partial class UserProfile
 
         var pieces = DataManagerScript.Instance.puzzleSelect;
         var size = pieces >= 280 ? "big" : "small";
-        if (pieces > 35 && Count($"game_complete_Count_{size}") is (1 or 5 or 10 or 20) and var solved)
+        if (pieces > 35 && Prefs.Increase($"game_complete_Count_{size}") is (1 or 5 or 10 or 20) and var solved)
         {
             analytics.LogEventWithoutParameters($"puzzle_complete_{solved}_{size}");
         }
 
-        if (Count("Total_Solo_Count") > 2)
+        if (Prefs.Increase(SoloCountKey) > 2)
         {
             analytics.EndTutorial();
         }
-    }
-
-    private static int Count(string key)
-    {
-        var count = Prefs.GetInt(key, 0) + 1;
-        Prefs.SetInt(key, count);
-        return count;
     }
 }

@@ -3,17 +3,6 @@ namespace Pexlor;
 /// <summary>Host of the settings, the analytics and the crash notes, all of them local, and receiver of shared links.</summary>
 public sealed class FirebaseController : Component
 {
-    private static readonly (string Key, int Value)[] FinishedOnboarding =
-    [
-        ("isFirstTimeGameLaunch", 1),
-        ("IsOfflineHelpFinish", 2),
-        ("isFirstTimeYouWin", 2),
-        ("ChestBoxHelp_mainmenu", 2),
-        ("DoEnablehelpFlow_Dynamiclink", 0),
-        ("IsFirstLaunch_chest", 2),
-        ("chestbox_menuanim_0", 1),
-    ];
-
     private static RemoteConfig? settings;
 
     private readonly ActivityLog log = new(ActivityLog.DefaultPath);
@@ -104,16 +93,5 @@ public sealed class FirebaseController : Component
     }
 
     // Someone who comes for a friend's picture should land on it, not in the tutorial.
-    private static void OnDynamicLinkClick()
-    {
-        if (Prefs.GetInt("isFirstTimeGameLaunch") != 0)
-        {
-            return;
-        }
-
-        foreach (var (key, value) in FinishedOnboarding)
-        {
-            Prefs.SetInt(key, value);
-        }
-    }
+    private static void OnDynamicLinkClick() => Onboarding.Skip();
 }

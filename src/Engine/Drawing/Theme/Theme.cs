@@ -41,10 +41,6 @@ public static class Theme
 
     public static bool TryColor(string name, out SKColor color) => Current.TryColor(name, out color);
 
-    public static bool HasTextStyle(string name) => Current.TextStyles.ContainsKey(name);
-
-    public static bool HasSkin(string name) => Current.Skins.ContainsKey(name);
-
     public static TextStyle TextStyle(string name)
     {
         if (Current.TextStyles.TryGetValue(name, out var style))

@@ -95,7 +95,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         {
             Close(top);
         }
-        else if (Prefs.GetInt("isFirstTimeGameLaunch") != 0)
+        else if (Onboarding.IsTutorialDone)
         {
             SpawnUIScreen(QuitConfirmGame.ScreenName);
         }

@@ -37,13 +37,6 @@ public sealed class SessionManager : Singleton<SessionManager>
 
     private static DateTime? StoredTime(string key) => long.TryParse(Prefs.GetString(key), out var binary) ? DateTime.FromBinary(binary) : null;
 
-    private static int Increase(string key)
-    {
-        var count = Prefs.GetInt(key) + 1;
-        Prefs.SetInt(key, count);
-        return count;
-    }
-
     private void OnAppPauseResumeHandle(bool pause)
     {
         if (pause)
@@ -73,7 +66,7 @@ public sealed class SessionManager : Singleton<SessionManager>
             // After a crash the last closing time belongs to an earlier session.
             var lastLength = closed > opened ? closed.Value - opened.Value : TimeSpan.Zero;
             StoreNow(OpenedKey);
-            currentSessionInfo = new SessionInfo(Increase(CountKey), Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
+            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
             Prefs.SetInt("EarnMoreCoinsCount", 1);
             Prefs.SetInt("EarnMoreTicketsCount", 1);
         }

@@ -25,7 +25,7 @@ public sealed partial class EpisodeScreen : Component
 
     protected override void Start()
     {
-        Prefs.SetInt("AppLaunchCount", Prefs.GetInt("AppLaunchCount") + 1);
+        Prefs.Increase("AppLaunchCount");
         if (!firstTimeGameLaunch.IsTutorialDue)
         {
             StartBGMusic();

@@ -9,7 +9,7 @@ public sealed class firstTimeGameLaunch : Component
 
     public LoadingScreenEpisode LoadingScreen { get; set; } = null!;
 
-    public static bool IsTutorialDue => !GameStart.IsStaged && Prefs.GetInt("isFirstTimeGameLaunch") == 0;
+    public static bool IsTutorialDue => !GameStart.IsStaged && !Onboarding.IsTutorialDone;
 
     // A new player must not glimpse the home before the tutorial.
     protected override void Enable()
@@ -37,7 +37,7 @@ public sealed class firstTimeGameLaunch : Component
             yield return Wait.Until(() => consent.OrNull() is null);
         }
 
-        Prefs.SetInt("IsFirstLaunch_chest", Prefs.GetInt("IsFirstLaunch_chest", -1) + 1);
+        Onboarding.CountLaunch();
         if (IsTutorialDue)
         {
             LoadingScreen.Show(atOnce: true);
@@ -47,7 +47,7 @@ public sealed class firstTimeGameLaunch : Component
         {
             // A link may have ended the first launch since the overlay was put up.
             LoadingScreen.Hide();
-            Prefs.SetInt("LeaderboardStartNotificationManage", 1);
+            Onboarding.ReachHome();
         }
     }
 }

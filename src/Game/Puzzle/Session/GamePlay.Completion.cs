@@ -40,11 +40,7 @@ public sealed partial class GamePlay
 
     private static void RecordTutorial()
     {
-        UserProfile.SaveTogether(() =>
-        {
-            Prefs.SetInt("isFirstTimeGameLaunch", 1);
-            Prefs.SetInt(greatJob.HelpStateKey, 2);
-        });
+        Onboarding.SolveTutorial();
         FirebaseController.analytics.LogEventWithoutParameters("first_help_level_completed");
     }
 

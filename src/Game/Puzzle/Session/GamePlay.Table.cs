@@ -64,7 +64,7 @@ public sealed partial class GamePlay
 
     private void ShowBoard(BoardState board, PieceArt pieces)
     {
-        manageGameplayBackGround(Prefs.GetString("SubscriptionSelectedBg", Prefs.GetString("GamePlayBackGround", TableBackground.Plain)));
+        manageGameplayBackGround(Prefs.GetString(UserProfile.SelectedBackgroundKey, Prefs.GetString("GamePlayBackGround", TableBackground.Plain)));
         ArrangeSurroundings(Bands);
         tableView.Begin(board, pieces, Bands);
         showImage.Begin(pieces);

@@ -23,20 +23,20 @@ public sealed class LogEventsManager : Singleton<LogEventsManager>
 
     public void Log_tutorial_0_Completion() => Reach("tutorial_0_completion", "Analytics_Tutorial_0_completed", from: 0, to: 1);
 
-    public void Log_Solo_Games_piece_played(int TotalPiecePlayed) => Count("Total_Solo_Piece_Count", TotalPiecePlayed);
+    public void Log_Solo_Games_piece_played(int TotalPiecePlayed) => Prefs.Increase("Total_Solo_Piece_Count", TotalPiecePlayed);
 
-    public void Log_Multiplayer_Games_PiecePlayed(int TotalPiecePlayed) => Count("Total_Multi_Piece_Count", TotalPiecePlayed);
+    public void Log_Multiplayer_Games_PiecePlayed(int TotalPiecePlayed) => Prefs.Increase("Total_Multi_Piece_Count", TotalPiecePlayed);
 
     /// <summary>Reports a solved puzzle, which the profile has already counted.</summary>
     public void LogOnSoloGamePlayed()
     {
-        ReachGames(Prefs.GetInt("Total_Solo_Count"), "Solo_Games", "Analytics_Solo_Count");
+        ReachGames(Prefs.GetInt(UserProfile.SoloCountKey), "Solo_Games", "Analytics_Solo_Count");
         Send("M_Solo_Games_Played");
     }
 
     public void LogOnMultiplayerGamePlayed()
     {
-        ReachGames(Count("Total_Multi_Count", 1), "Multiplayer_Games", "Analytics_multi_Count");
+        ReachGames(Prefs.Increase("Total_Multi_Count"), "Multiplayer_Games", "Analytics_multi_Count");
         Send("M_Multiplayer_Played");
     }
 
@@ -58,13 +58,6 @@ public sealed class LogEventsManager : Singleton<LogEventsManager>
         {
             Analytics.LogLevelEnd(currentLevelNumber);
         }
-    }
-
-    private static int Count(string preference, int more)
-    {
-        var total = Prefs.GetInt(preference) + more;
-        Prefs.SetInt(preference, total);
-        return total;
     }
 
     private LogEventData? Find(string name) => EventsList.Find(record => record.EventName == name);

@@ -179,7 +179,7 @@ public sealed class CompletionTests : IDisposable
     {
         var last = CompletionSamples.OpenAlmostSolved(new(PuzzlePictures.Tutorial, 24) { IsTutorial = true });
         GamePlay.Instance!.PlusPower(last);
-        Assert.Equal((1, 2), (Prefs.GetInt("isFirstTimeGameLaunch"), Prefs.GetInt(greatJob.HelpStateKey)));
+        Assert.Equal((1, 2), (Prefs.GetInt("isFirstTimeGameLaunch"), Prefs.GetInt("IsOfflineHelpFinish")));
 
         foreach (var shown in new[] { GamePlay.ScreenName, nameof(greatJob) })
         {
@@ -190,7 +190,7 @@ public sealed class CompletionTests : IDisposable
             Host.RunUntil(() => Top != shown, skips ? 0.1 : 3.2);
         }
 
-        Assert.Equal((nameof(DownloadMorePuzzleScreen), null, 1), (Top, GamePlay.Instance, Prefs.GetInt(greatJob.HelpStateKey)));
+        Assert.Equal((nameof(DownloadMorePuzzleScreen), null, 1), (Top, GamePlay.Instance, Prefs.GetInt("IsOfflineHelpFinish")));
         Assert.Equal((0, 0, 0, false, 0), Books);
     }
 

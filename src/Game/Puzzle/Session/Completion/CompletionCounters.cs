@@ -9,7 +9,7 @@ internal static class CompletionCounters
     /// <summary>Call it after the profile has counted the win.</summary>
     public static void Count(FinishedPuzzle puzzle, bool isPortrait)
     {
-        Prefs.SetInt("ComplatePuzzleCount", Prefs.GetInt("ComplatePuzzleCount") + 1);
+        Prefs.Increase("ComplatePuzzleCount");
         AddPlayTime(puzzle.Pieces, puzzle.Seconds);
         NoteRatePoint(SolvedPuzzle.WinsOf(UserProfile.Instance.userData));
 

@@ -6,7 +6,7 @@ public sealed partial class HeadlessHost
     /// <summary>Clicks the active object at the end of a path that nothing covers; throws when there is none.</summary>
     public void Click(string path)
     {
-        var matches = Scene.All().Where(node => node.IsActive && $"/{node.Path}".EndsWith($"/{path}", StringComparison.Ordinal)).ToList();
+        var matches = Scene.FindAll(path).ToList();
         Layout.Settle();
         Click(matches.FindLast(IsReachable) ?? matches.LastOrDefault() ?? throw new InvalidOperationException($"There is no active \"{path}\"."));
     }

@@ -2,21 +2,6 @@ using System.Globalization;
 
 namespace Pexlor.Engine;
 
-/// <summary>How a <see cref="HeadlessHost"/> begins.</summary>
-public sealed record HeadlessOptions
-{
-    public int Width { get; init; } = 1440;
-
-    public int Height { get; init; } = 900;
-
-    /// <summary>The folder for persistent and cached files; without one, a temporary folder that goes with the host.</summary>
-    public string? Data { get; init; }
-
-    public int Seed { get; init; } = 1;
-
-    public DateTime UtcNow { get; init; } = new(2027, 3, 10, 12, 0, 0, DateTimeKind.Utc);
-}
-
 /// <summary>The engine without a window: the caller moves the clock and gives the input. A fault in the game is thrown at the caller.</summary>
 public sealed partial class HeadlessHost : IDisposable
 {

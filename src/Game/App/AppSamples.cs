@@ -1,7 +1,7 @@
 namespace Pexlor;
 
 /// <summary>Sample scenes of the loading screen and the shared notices.</summary>
-internal static class ShellSamples
+internal static class AppSamples
 {
     [SampleScene("loading")]
     private static void Loading()

@@ -1,0 +1,13 @@
+namespace Pexlor.Engine;
+
+/// <summary>The keys that change what another key or the wheel means.</summary>
+[Flags]
+public enum Modifiers
+{
+    None = 0,
+    Shift = 1,
+
+    /// <summary>Control, or Command on a Mac.</summary>
+    Control = 2,
+    Alt = 4,
+}
