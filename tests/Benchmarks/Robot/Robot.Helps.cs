@@ -11,7 +11,8 @@ public sealed partial class Robot
     /// <summary>The share of moves for which it uses a help instead, one after another.</summary>
     public double Helps { get; init; }
 
-    public int HelpsUsed { get; private set; }
+    /// <summary>Set beforehand, it decides which help comes first.</summary>
+    public int HelpsUsed { get; set; }
 
     /// <summary>After this many helps it has used each of them.</summary>
     public int KindsOfHelp => AllHelps.Length;

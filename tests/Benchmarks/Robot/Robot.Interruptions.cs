@@ -5,7 +5,7 @@ namespace Pexlor.Benchmarks;
 // What life does to a player in the middle of a drag.
 public sealed partial class Robot
 {
-    private static readonly (int Width, int Height)[] WindowShapes =
+    internal static readonly (int Width, int Height)[] WindowShapes =
         [(1440, 900), (900, 600), (1000, 1000), (640, 1136), (1920, 800), (800, 1100)];
 
     /// <summary>The share of drags that are cut short.</summary>

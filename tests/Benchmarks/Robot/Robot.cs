@@ -33,10 +33,12 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         {
             if (moves > 30 * Board.totalPiecesList.Count + MostFramesToWait)
                 throw new RobotException($"stuck with {Board.UnlockedCount} pieces left");
-            foreach (var frame in Helps > 0 && random.NextDouble() < Helps ? UseNextHelp() : Move())
+            foreach (var frame in MoveOrUseHelp())
                 yield return frame;
         }
     }
+
+    public IEnumerable MoveOrUseHelp() => Helps > 0 && random.NextDouble() < Helps ? UseNextHelp() : Move();
 
     /// <summary>Makes one move that brings the puzzle nearer to its end, or one mistake.</summary>
     public IEnumerable Move()

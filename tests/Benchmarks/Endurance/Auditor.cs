@@ -1,0 +1,119 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>Looks at the log, the coins and the board after every frame, and writes what a restart must find into a diary.</summary>
+internal sealed class Auditor : IDisposable
+{
+    private readonly Diary diary;
+    private readonly List<int> videoRewards = [];
+    private volatile string? complaint;
+    private volatile bool excusesSaving;
+    private Books books = Books.Now();
+    private GamePlay? watched;
+    private int locked;
+    private bool hasBoardChanged;
+    private int winsDue;
+    private int lastPrize;
+
+    public Auditor(Diary diary)
+    {
+        this.diary = diary;
+        winsDue = books.Wins;
+        diary.Begin(books);
+        Log.Written += Read;
+        RewardedAdListener.OnAdVideoCompleted += NoteVideo;
+    }
+
+    /// <summary>While the disk is full, saving may fail and a kill may cost all that happened since.</summary>
+    public bool IsDiskFull
+    {
+        get => excusesSaving;
+        set
+        {
+            excusesSaving = value;
+            diary.NoteDisk(value, books);
+        }
+    }
+
+    /// <summary>How many pieces are locked in the saved game of that name.</summary>
+    public static int LockedInSave(SaveName name) => SaveGameFileFinder.Instance.Read(name)?._currGameList.Count(row => row.IsFixed) ?? 0;
+
+    public void Check()
+    {
+        if (complaint is not null)
+            throw new RobotException($"the log says: {complaint}");
+        CheckBooks();
+        CheckBoard();
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Read;
+        RewardedAdListener.OnAdVideoCompleted -= NoteVideo;
+    }
+
+    private void Read(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info && !(excusesSaving && entry.Message.StartsWith("Saving ", StringComparison.Ordinal)))
+            complaint ??= entry.ToString();
+    }
+
+    private void NoteVideo(AdPlacement placement)
+    {
+        if (placement == AdPlacement.Achievement && Scene.Find<AchievementCollectVideo>() is { } award)
+            videoRewards.Add(2 * award.Tier.Payout.Coins);
+        else if (StackManager.Instance.Find(welldoneScreen.ScreenName) is not null)
+            videoRewards.Add(3 * lastPrize);
+    }
+
+    private void CheckBooks()
+    {
+        var now = Books.Now();
+        if (!now.FollowsFrom(books, videoRewards) || now.Wins != winsDue)
+            throw new RobotException($"the books went from {books} to {now} (coins/earned/wins/hints), with {winsDue} wins due");
+        if (videoRewards.Count > 0 && now.Coins == books.Coins)
+            throw new RobotException("a watched video paid nothing");
+        videoRewards.Clear();
+        if (now != books)
+            diary.NoteBooks(now);
+        books = now;
+    }
+
+    private void CheckBoard()
+    {
+        var game = GamePlay.Instance is { GameplayReady: true, Puzzle.IsTutorial: false } open ? open : null;
+        if (game != watched)
+            Watch(game);
+        if (game is null || !hasBoardChanged)
+            return;
+
+        hasBoardChanged = false;
+        if (BoardCheck.Faults(game.Board).FirstOrDefault() is { } fault)
+            throw new RobotException(fault);
+        if (game.Board.fixedPieceCount == locked)
+            return;
+        if (game.Board.fixedPieceCount < locked)
+            throw new RobotException("a locked piece came loose");
+        locked = game.Board.fixedPieceCount;
+        diary.NoteGame(game.SaveName, books.Wins, game.Board.IsComplete ? 0 : locked);
+    }
+
+    private void Watch(GamePlay? game)
+    {
+        watched = game;
+        if (game is null)
+        {
+            diary.NoteNoGame();
+            return;
+        }
+
+        (locked, hasBoardChanged) = (game.Board.fixedPieceCount, true);
+        diary.NoteGame(game.SaveName, books.Wins, LockedInSave(game.SaveName));
+        game.OnBoardChanged += () => hasBoardChanged = true;
+        game.OnPuzzleCompleted += () =>
+        {
+            winsDue++;
+            hasBoardChanged = true;
+            lastPrize = UserProfile.CoinValueOf(game.Puzzle.Pieces, game.Puzzle.Rotate);
+        };
+    }
+}

@@ -1,0 +1,86 @@
+using System.Diagnostics;
+
+namespace Pexlor.Benchmarks;
+
+/// <summary>One process of an endurance run: starts the game as a player does, and tours it until its time is up or it is killed.</summary>
+internal static class EnduranceLife
+{
+    public const string Switch = "--endure-alone";
+
+    private const int PuzzlesToWarmUp = 10;
+
+    public static string DiaryIn(string folder) => Path.Combine(folder, "diary.txt");
+
+    /// <summary>Returns the exit code. A fault leaves a picture of the window in the folder.</summary>
+    public static int Run(string folder, int seed, double seconds)
+    {
+        Log.ToConsole = false;
+        Directory.CreateDirectory(folder);
+        var options = new GameOptions { Data = Path.Combine(folder, "data"), Seed = seed };
+        var host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = DateTime.UtcNow });
+        try
+        {
+            SceneStarter.Begin(options).RunThrough(HeadlessHost.FrameTime, () => host.Step());
+
+            // A kill may tear the journal of a step that never counted.
+            if (host.Logged.FirstOrDefault(entry => entry.Level != LogLevel.Info && !entry.Message.Contains("is torn")) is { Message: not null } complaint)
+                throw new RobotException($"the log of the start says: {complaint}");
+            Tour(host, folder, new Random(seed), seconds);
+            host.Dispose();
+            return 0;
+        }
+        catch (Exception fault)
+        {
+            Console.WriteLine($"FAULT with seed {seed} at {Screen.Width}x{Screen.Height} on {string.Join(" over ", StackManager.Existing?.GameWindowStack.Select(screen => screen.Name) ?? [])}: {fault}");
+            host.SaveShot(Path.Combine(folder, $"fault-{seed}.png"));
+            return 1;
+        }
+    }
+
+    private static void Tour(HeadlessHost host, string folder, Random random, double seconds)
+    {
+        var clock = Stopwatch.StartNew();
+        var tally = new Tally(Console.WriteLine);
+        using var diary = new Diary(DiaryIn(folder));
+        tally.Add($"restarts that lost: up to {Math.Ceiling(diary.CheckLastRun() * 2) / 2:0.0} s");
+
+        using var auditor = new Auditor(diary);
+        using var mishaps = new Mishaps(random, auditor, tally);
+        var hands = new Hands(host, random, afterFrame: () =>
+        {
+            auditor.Check();
+            if (clock.Elapsed.TotalSeconds > seconds)
+                throw new OperationCanceledException();
+        });
+        var tourist = new Tourist(hands, mishaps, random, tally);
+        var samples = new List<MemorySample>();
+        try
+        {
+            tourist.Arrive();
+            while (true)
+            {
+                tourist.MakeRound();
+                var sample = RestAndMeasure(hands);
+                Console.WriteLine($"{clock.Elapsed:mm\\:ss}, {hands.Frames} frames, {tourist.Solved} solved: {sample}");
+                if (tourist.Solved >= PuzzlesToWarmUp)
+                    samples.Add(sample);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            mishaps.End();
+        }
+
+        Console.WriteLine($"memory was compared over {samples.Count} rounds after the tenth puzzle");
+        if (MemorySample.Growth(samples).ToList() is [_, ..] growth)
+            throw new RobotException(string.Join("; ", growth));
+    }
+
+    /// <summary>Measures on the home, in the same window each time, once notices and flights have gone.</summary>
+    private static MemorySample RestAndMeasure(Hands hands)
+    {
+        Screen.Resize(1440, 900);
+        hands.Wait(5);
+        return MemorySample.Take();
+    }
+}

@@ -1,0 +1,82 @@
+using System.Diagnostics;
+
+namespace Pexlor.Benchmarks;
+
+/// <summary>Lets two players tour the whole game side by side: one in a single process, one that is killed again and again.</summary>
+internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
+{
+    private const double LongestLife = 45;
+    private const double LongestStart = 3;
+
+    private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(90);
+
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private readonly Tally lasting = new();
+    private readonly Tally killed = new();
+    private int faults;
+
+    private TimeSpan Left => length - clock.Elapsed;
+
+    /// <summary>Returns the exit code. After a fault the saved files stay, to be looked at.</summary>
+    public static int Run(double minutes, int seed)
+    {
+        var folder = Directory.CreateTempSubdirectory("pexlor-endure-").FullName;
+        Console.WriteLine($"Playing for {minutes} minutes with seed {seed} in {folder}.");
+        var run = new EnduranceRun(folder, TimeSpan.FromMinutes(minutes), seed);
+        Task.WaitAll(Task.Run(run.Last), Task.Run(run.KillAgainAndAgain));
+
+        Console.WriteLine($"\nThe lasting player\n{run.lasting}\n\nThe killed player\n{run.killed}\n\n{run.faults} faults.");
+        if (run.faults == 0)
+            Directory.Delete(folder, recursive: true);
+        return run.faults == 0 ? 0 : 1;
+    }
+
+    private void Last()
+    {
+        using var player = Start("lasting", seed, lasting);
+        if (!player.WaitForExit(length + LongestEnd))
+        {
+            Console.WriteLine("lasting: FAULT: the game hangs");
+            player.Kill();
+        }
+        CountFault(player);
+    }
+
+    private void KillAgainAndAgain()
+    {
+        var random = new Random(seed);
+        while (Left > TimeSpan.Zero)
+        {
+            using var player = Start("killed", random.Next(), killed);
+            if (player.WaitForExit(TimeSpan.FromSeconds(random.NextDouble() * (random.OneIn(6) ? LongestStart : LongestLife))))
+            {
+                CountFault(player);
+                continue;
+            }
+
+            player.Kill();
+            player.WaitForExit();
+            Diary.NoteKill(EnduranceLife.DiaryIn(Path.Combine(folder, "killed")));
+            killed.Add("kills");
+        }
+    }
+
+    private Process Start(string name, int playerSeed, Tally tally)
+    {
+        var player = OwnProgram.Start(EnduranceLife.Switch, Path.Combine(folder, name), $"{playerSeed}", $"{Left.TotalSeconds}");
+        player.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data is not null && !tally.Hear(line.Data))
+                Console.WriteLine($"{name}: {line.Data}");
+        };
+        player.BeginOutputReadLine();
+        return player;
+    }
+
+    private void CountFault(Process player)
+    {
+        player.WaitForExit();
+        if (player.ExitCode != 0)
+            Interlocked.Increment(ref faults);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>Clicks, drags and types anywhere and waits for nothing, so that it also hits screens while they come and go.</summary>
+internal sealed class Monkey(Hands hands, Random random)
+{
+    private const int Fingers = 3;
+
+    private static readonly Key[] AllKeys = Enum.GetValues<Key>();
+    private static readonly Key[] UsefulKeys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Backspace, Key.Plus, Key.Minus];
+    private static readonly string[] Texts = ["a", "Zoë ", "<&\"'>", "拼图", "🧩", "\u0001\t\n", "\u202Eabc", "../..", new('W', 300)];
+
+    private readonly Dictionary<(int Id, PointerButton Button), Vector2> held = [];
+
+    public int Actions { get; private set; }
+
+    public void Play(int actions)
+    {
+        for (var left = actions; left > 0; left--, Actions++)
+        {
+            // Quitting would end the long run, whose memory is being watched.
+            while (Hands.Top.Name == QuitConfirmGame.ScreenName)
+            {
+                Input.CancelGestures();
+                hands.Press(Key.Escape);
+            }
+
+            var books = Books.Now();
+            Act();
+            if (random.Next(3) > 0 || Books.Now() != books)
+                hands.Frame();
+            if (random.Next(12) == 0)
+                hands.Wait(random.NextDouble() * 0.7);
+        }
+
+        Input.CancelGestures();
+        while (held.Count > 0)
+            LetGo();
+        hands.Frame();
+    }
+
+    private static PointerKind KindOf(int id) => id == PointerEvent.MouseId ? PointerKind.Mouse : PointerKind.Finger;
+
+    private void Act()
+    {
+        switch (random.Next(100))
+        {
+            case < 35:
+                Click(AnyControl() ?? AnyPixel());
+                break;
+            case < 43:
+                Click(AnyPixel());
+                break;
+            case < 47:
+                Click(Input.MousePosition);
+                break;
+            case < 57:
+                Hold();
+                break;
+            case < 72:
+                MoveHeld();
+                break;
+            case < 82:
+                LetGo();
+                break;
+            case < 87:
+                Input.Wheel(AnyPixel(), new Vector2(random.Next(-1, 2), random.Next(-6, 7)));
+                break;
+            case < 95:
+                var key = new KeyEvent(random.Pick(random.Next(2) == 0 ? AllKeys : UsefulKeys), random.Next(4) == 0 ? (Modifiers)random.Next(8) : Modifiers.None);
+                Input.KeyDown(key);
+                Input.KeyUp(key with { Modifiers = Modifiers.None });
+                break;
+            case < 97:
+                Input.Type(random.Pick(Texts));
+                break;
+            case < 98:
+                Input.LoseFocus();
+                break;
+            case < 99:
+                Mishaps.Pause(random);
+                break;
+            default:
+                Mishaps.Resize(random);
+                break;
+        }
+    }
+
+    private void Click(Vector2 pixel)
+    {
+        held.Remove((PointerEvent.MouseId, PointerButton.Left));
+        Input.Move(pixel);
+        Input.Press(pixel);
+        Input.Release(pixel);
+    }
+
+    private void Hold()
+    {
+        var id = random.Next(2) == 0 ? PointerEvent.MouseId : PointerEvent.MouseId + 1 + random.Next(Fingers);
+        var button = id == PointerEvent.MouseId && random.Next(3) == 0 ? (PointerButton)random.Next(1, 3) : PointerButton.Left;
+        var pixel = (random.Next(3) == 0 ? AnyControl() : AnyPiece()) ?? AnyPixel();
+        if (held.TryAdd((id, button), pixel))
+            Input.Press(pixel, button, id, KindOf(id));
+    }
+
+    private void MoveHeld()
+    {
+        var pointer = held.Count > 0 ? random.Pick([.. held.Keys]) : (Id: PointerEvent.MouseId, Button: PointerButton.Left);
+        var pixel = AnyPixel() * 1.2f - new Vector2(Screen.Width, Screen.Height) * 0.1f;
+        if (held.ContainsKey(pointer))
+            held[pointer] = pixel;
+        Input.Move(pixel, pointer.Id, KindOf(pointer.Id));
+    }
+
+    private void LetGo()
+    {
+        if (held.Count == 0)
+            return;
+        var pointer = random.Pick([.. held.Keys]);
+        held.Remove(pointer, out var pixel);
+        Input.Release(pixel, pointer.Button, pointer.Id, KindOf(pointer.Id));
+    }
+
+    private Vector2 AnyPixel() => new(random.Next(Screen.Width), random.Next(Screen.Height));
+
+    private Vector2? AnyControl()
+    {
+        var controls = Scene.All().Where(node => node.IsActive && node.Get<Control>() is not null).ToArray();
+        random.Shuffle(controls);
+        return Array.Find(controls, Hands.CanReach)?.PixelBounds.Center;
+    }
+
+    private Vector2? AnyPiece()
+    {
+        if (GamePlay.Instance is not { GameplayReady: true } game)
+            return null;
+        var eye = new Robot(game);
+        var pieces = game.Board.Tray.Take(20).Concat(game.Board.LooseGroups.SelectMany(group => group.Members)).Where(eye.IsInSight).ToList();
+        return pieces.Count > 0 ? eye.PixelOf(random.Pick(pieces)) : null;
+    }
+}

@@ -1,0 +1,182 @@
+namespace Pexlor.Benchmarks;
+
+// From the choice of a picture to its result.
+internal sealed partial class Tourist
+{
+    private const int MovesBetweenEvents = 25;
+
+    private readonly Queue<SaveName> kindsToPlay = new();
+
+    public int Solved { get; private set; }
+
+    /// <summary>Every count in every mode and view once, the small ones more often, before any comes again.</summary>
+    private SaveName NextKind()
+    {
+        if (kindsToPlay.Count == 0)
+        {
+            SaveName[] kinds =
+            [
+                .. from pieces in PuzzleLayout.PieceCounts
+                   from rotates in new[] { false, true }
+                   from inParts in BoardViews.CanChoose(pieces) ? [false, true] : new[] { false, false, false }
+                   select new SaveName("", pieces, rotates, inParts),
+            ];
+            random.Shuffle(kinds);
+            Array.ForEach(kinds, kindsToPlay.Enqueue);
+        }
+        return kindsToPlay.Dequeue();
+    }
+
+    private void BeginPuzzle()
+    {
+        hands.Click("btn-friends");
+        var tiles = Hands.Top.AllBelow<PictureTile>().Where(tile => tile is { Save: null, Node.IsActive: true }).ToList();
+        hands.Click(random.Pick(tiles).Node.Child("Card")!);
+        hands.WaitFor(PieceSelectPopupFilter.ScreenName);
+
+        var kind = NextKind();
+        hands.Click($"Counts/{kind.Pieces}");
+        hands.Click(kind.Rotates ? "Mode/Rotate" : "Mode/Normal");
+        if (BoardViews.CanChoose(kind.Pieces))
+            hands.Click(kind.InParts ? "View/Parts" : "View/Whole");
+        if (random.OneIn(4) && Hands.Find("btn_filter") is { } effects)
+        {
+            hands.Click(effects);
+            hands.Click(random.Pick(Hands.Find("Effects")!.Children));
+            hands.Click(random.OneIn(2) ? "btn_apply" : "btn_cancel");
+            if (Hands.Find("btn_cancel") is { } cancel)
+                hands.Click(cancel);
+        }
+        hands.Click(Hands.Find("btn_new") is null ? "btn_continue" : "btn_new");
+    }
+
+    private void Continue(SaveName name)
+    {
+        hands.Click("btn-friends");
+        hands.Click(Hands.Find($"{name.FileName}/Card") is null ? "Last/Details/btn_continue" : $"{name.FileName}/Card");
+        if (TopName == PieceSelectPopupFilter.ScreenName)
+            hands.Click("btn_continue");
+        if (AwaitBoard().SaveName != name)
+            throw new RobotException($"{GamePlay.Instance!.SaveName.FileName} opened in place of {name.FileName}");
+        tally.Add("games continued");
+    }
+
+    private GamePlay AwaitBoard()
+    {
+        hands.WaitUntil(() => TopName == GamePlay.ScreenName && GamePlay.Instance!.GameplayReady && !PuzzleLauncher.Instance.IsLoading, "the board");
+        hands.Wait(2);
+        return GamePlay.Instance!;
+    }
+
+    /// <summary>Plays the puzzle that is opening to its end, unless the monkey loses it.</summary>
+    private void PlayPuzzle()
+    {
+        var game = AwaitBoard();
+        var name = game.SaveName;
+        var eventOdds = Math.Max(6, name.Pieces / 8);
+        while (MakeMoves(game, MovesBetweenEvents))
+        {
+            switch (random.Next(eventOdds))
+            {
+                case 0:
+                    LeaveAndReturn(game);
+                    break;
+                case 1:
+                    LetMonkeyPlay(100);
+                    GoHome();
+                    if (SaveGameFileFinder.Instance.Find(name) is null)
+                        return;
+                    Continue(name);
+                    break;
+                case 2 or 3 or 4:
+                    Mishap();
+                    break;
+            }
+            game = GamePlay.Instance!;
+        }
+
+        Solved++;
+        tally.Add($"solved: {name.Pieces}{(name.Rotates ? " rotate" : "")}{(name.InParts ? " parts" : "")}");
+        Celebrate();
+    }
+
+    /// <summary>False once the puzzle is complete.</summary>
+    private bool MakeMoves(GamePlay game, int moves)
+    {
+        var robot = new Robot(game, random.Next())
+        {
+            Helps = game.Puzzle.IsTutorial ? 0 : Math.Min(0.08, 6.0 / game.Puzzle.Pieces),
+            HelpsUsed = random.Next(100),
+            Interruptions = Math.Min(0.05, 4.0 / game.Puzzle.Pieces),
+        };
+        for (var move = 0; move < moves && !game.Board.IsComplete; move++)
+        {
+            ClearTheView(game);
+            hands.Play(robot.MoveOrUseHelp());
+        }
+
+        hands.Frame();
+        tally.Add("drops", robot.Drops);
+        return !game.Board.IsComplete;
+    }
+
+    private void ClearTheView(GamePlay game)
+    {
+        if (game.Menu.isSettingEnabled)
+            hands.Click("Tools/Buttons/Menu");
+        if (game.isHelpShow && Hands.Find($"Lessons/{game.ShownHelp}")?.Tree().FirstOrDefault(node => node is { Name: "btn_close", IsActive: true }) is { } close)
+            hands.Click(close);
+    }
+
+    private void LeaveAndReturn(GamePlay game)
+    {
+        var (name, before) = (game.SaveName, DoomedPlayer.FingerprintOf(game));
+        if (before == DoomedPlayer.NoGame)
+            return;
+        GoHome();
+        Continue(name);
+        if (DoomedPlayer.FingerprintOf(GamePlay.Instance!) != before)
+            throw new RobotException($"{name.FileName} was not found as it was left");
+    }
+
+    private void GetOffBoard(GamePlay game)
+    {
+        hands.WaitUntil(() => game.GameplayReady, "the board");
+        if (game.Board.IsComplete)
+        {
+            hands.Press(Key.Space);
+        }
+        else if (game.Puzzle.IsTutorial)
+        {
+            hands.Wait(2);
+            MakeMoves(game, MovesBetweenEvents);
+        }
+        else
+        {
+            ClearTheView(game);
+            hands.Click("Tools/Buttons/Menu");
+            hands.Click("Tiles/Leave");
+        }
+    }
+
+    private void Celebrate()
+    {
+        if (random.OneIn(3))
+        {
+            hands.Wait(random.NextDouble() * 11);
+            LetMonkeyPlay(80);
+            return;
+        }
+
+        mishaps.Strike();
+        if (random.OneIn(2))
+        {
+            hands.Wait(1 + 3 * random.NextDouble());
+            hands.Click(new Vector2(Screen.Width, Screen.Height) / 2);
+        }
+        hands.WaitFor(welldoneScreen.ScreenName);
+        if (random.OneIn(2))
+            WatchVideo("btn_video");
+        hands.Click("btn_collect");
+    }
+}
