@@ -25,6 +25,9 @@ internal static class EnduranceLife
             // A kill may tear the journal of a step that never counted.
             if (host.Logged.FirstOrDefault(entry => entry.Level != LogLevel.Info && !entry.Message.Contains("is torn")) is { Message: not null } complaint)
                 throw new RobotException($"the log of the start says: {complaint}");
+
+            // An odd seed plays the same way again; an even one lets the workers race the player, as they do in a window.
+            host.WaitsForWorkers = seed % 2 == 1;
             Tour(host, folder, new Random(seed), seconds);
             host.Dispose();
             return 0;
@@ -80,7 +83,9 @@ internal static class EnduranceLife
     private static MemorySample RestAndMeasure(Hands hands)
     {
         Screen.Resize(1440, 900);
-        hands.Wait(5);
+        hands.Wait(4);
+        MainQueue.WaitForWorkers();
+        hands.Wait(1);
         return MemorySample.Take();
     }
 }

@@ -50,6 +50,9 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
     {
         for (var until = Clock.RealTime + Patience; !condition(); Frame())
         {
+            // Game time runs faster than the workers' here, and must not use up the patience.
+            if (Clock.RealTime > until - Patience / 2)
+                MainQueue.WaitForWorkers();
             if (Clock.RealTime > until)
                 throw new RobotException($"waited in vain for {what}, on {Top}");
         }

@@ -10,10 +10,10 @@ internal sealed partial class Tourist
     private void CollectAwards()
     {
         hands.Click("btn-awards");
-        for (var left = random.Next(1, 4); left > 0 && UserProfile.Instance.CollectableAchievements > 0; left--)
+        foreach (var row in Hands.Top.AllBelow<AchievementRow>().Where(row => row.Achievement.CanCollect).Take(random.Next(1, 4)).ToList())
         {
             var before = UserProfile.CoinBalance;
-            hands.Click("btn-collect");
+            hands.Click(row.Node.Find("reward-content/btn-collect")!);
             if (UserProfile.CoinBalance <= before)
                 throw new RobotException("an award paid nothing");
             tally.Add("awards");
