@@ -17,6 +17,8 @@ public sealed partial class Robot
     /// <summary>After this many helps it has used each of them.</summary>
     public int KindsOfHelp => AllHelps.Length;
 
+    private static bool CanBuyHints => UserProfile.CoinBalance >= HintOffer.Parse(FirebaseController.remoteConfig.HintPower_Coin_ShopValue)[1]!.Coins;
+
     private Func<IEnumerable>[] AllHelps => [UseHint, SwitchEdges, TidyUp, SwitchPreview, UseHint, ChangeTable, SwitchMagnet, WatchZoomLesson];
 
     /// <summary>Takes a hint; with none left, buys some or watches the video first.</summary>
@@ -25,6 +27,8 @@ public sealed partial class Robot
         var profile = UserProfile.Instance;
         if (profile.GetPowerCount() == 0)
         {
+            if (!CanBuyHints && !RewardedAdListener.Instance.IsRewardedAdAvailable())
+                yield break;
             foreach (var frame in GetHints())
                 yield return frame;
         }
@@ -56,8 +60,7 @@ public sealed partial class Robot
         foreach (var frame in Click("Tools/Buttons/Hint"))
             yield return frame;
         var shop = StackManager.Instance.Find(PowerShopPopup.ScreenName) ?? throw new RobotException("no hints were offered");
-        var cheapest = HintOffer.Parse(FirebaseController.remoteConfig.HintPower_Coin_ShopValue)[1]!;
-        foreach (var frame in Click(shop.Find($"MainContent/Card/Offers/{(UserProfile.CoinBalance >= cheapest.Coins ? "Small" : "Video")}/btn-buy")!))
+        foreach (var frame in Click(shop.Find($"MainContent/Card/Offers/{(CanBuyHints ? "Small" : "Video")}/btn-buy")!))
             yield return frame;
 
         for (var until = Clock.RealTime + 10; StackManager.Instance.PeekScreen() != game.Node;)
