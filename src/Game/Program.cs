@@ -1,6 +1,7 @@
 using Pexlor;
 
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("The game crashed", crash.ExceptionObject as Exception);
+NativeHeap.ReturnLargeBlocks();
 
 try
 {

@@ -2,6 +2,7 @@ using System.Globalization;
 using Pexlor.Benchmarks;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+NativeHeap.ReturnLargeBlocks();
 
 return args switch
 {

@@ -26,6 +26,7 @@ internal readonly record struct MemorySample(double Managed, double Native, doub
         [
             ("managed memory", sample => sample.Managed, 4),
             ("native memory", sample => sample.Native, 24),
+            ("resident memory", sample => sample.Resident, 64),
             ("the number of nodes", sample => sample.Nodes, 20),
         ];
         var third = samples.Count / 3;

@@ -4,10 +4,15 @@ namespace Pexlor.Benchmarks;
 internal sealed partial class Tourist
 {
     private const int MovesBetweenEvents = 25;
+    private const int MostLessons = 4;
 
     private readonly Queue<SaveName> kindsToPlay = new();
 
     public int Solved { get; private set; }
+
+    private static Node? CloseButtonOfLesson(GamePlay game) => game.isHelpShow
+        ? Hands.Find($"Lessons/{game.ShownHelp}")?.Tree().FirstOrDefault(node => node is { Name: "btn_close", IsActive: true })
+        : null;
 
     /// <summary>Every count in every mode and view once, the small ones more often, before any comes again.</summary>
     private SaveName NextKind()
@@ -124,7 +129,9 @@ internal sealed partial class Tourist
     {
         if (game.Menu.isSettingEnabled)
             hands.Click("Tools/Buttons/Menu");
-        if (game.isHelpShow && Hands.Find($"Lessons/{game.ShownHelp}")?.Tree().FirstOrDefault(node => node is { Name: "btn_close", IsActive: true }) is { } close)
+
+        // One lesson may be waiting behind another.
+        for (var left = MostLessons; left > 0 && CloseButtonOfLesson(game) is { } close; left--)
             hands.Click(close);
     }
 

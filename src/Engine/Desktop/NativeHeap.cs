@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Pexlor.Engine;
+
+/// <summary>The allocator from which the pixels of pictures and surfaces come.</summary>
+public static partial class NativeHeap
+{
+    private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
+    private const int LargeBlock = 4 << 20;
+
+    /// <summary>
+    /// Makes freed pictures go back to the system. Left alone, the allocator of Linux learns to keep blocks of up to 32 MB,
+    /// for each thread apart, and a few puzzles later the game holds hundreds of megabytes that it does not use.
+    /// </summary>
+    public static void ReturnLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            SetOption(MapThreshold, LargeBlock);
+            SetOption(TrimThreshold, 2 * LargeBlock);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Other C libraries have neither the setting nor the habit.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
