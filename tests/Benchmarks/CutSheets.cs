@@ -36,7 +36,7 @@ internal static class CutSheets
         foreach (var piece in layout.totalPiecesList)
         {
             paint.Color = SKColor.FromHsl(piece._PiceName * 47 % 360, 55, (piece._ColumnId + piece._RowId) % 2 == 0 ? 80 : 58);
-            using var path = piece._MaskSprite.ToPath(1, new(centre.X + piece._DummyPosition.X, centre.Y - piece._DummyPosition.Y));
+            using var path = piece.OutlineInPicture(1, new(centre.X, centre.Y));
             canvas.DrawPath(path, paint);
         }
     }

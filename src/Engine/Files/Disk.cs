@@ -9,6 +9,9 @@ internal static partial class Disk
     public const string BackupSuffix = ".bak";
     public const string DamagedSuffix = ".damaged";
 
+    /// <summary>False only under a test's host; see <see cref="HeadlessOptions.SyncsDisk"/>.</summary>
+    public static bool Syncs { get; set; } = true;
+
     public static bool IsFailure(Exception exception) =>
         exception is IOException or UnauthorizedAccessException or NotSupportedException or ArgumentException;
 
@@ -84,13 +87,13 @@ internal static partial class Disk
         using var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
         DiskFault.Step(takesSpace: true);
         stream.Write(content);
-        stream.Flush(flushToDisk: true);
+        stream.Flush(flushToDisk: Syncs);
     }
 
     // On Unix a rename only outlasts a power cut once its folder is flushed, and .NET cannot open a folder.
     private static void FlushFolderOf(string path)
     {
-        if (OperatingSystem.IsWindows())
+        if (OperatingSystem.IsWindows() || !Syncs)
             return;
         var folder = Open(Path.GetDirectoryName(path)!, 0);
         if (folder < 0)

@@ -19,6 +19,7 @@ public sealed partial class HeadlessHost : IDisposable
         ownsData = options.Data is null;
         Data = options.Data ?? Directory.CreateTempSubdirectory("pexlor-").FullName;
         Folders.Use(Data);
+        Disk.Syncs = options.SyncsDisk;
         Platform.Current = new HeadlessPlatform();
         Runtime.Reset(options.UtcNow);
         Screen.Resize(options.Width, options.Height);
@@ -91,6 +92,7 @@ public sealed partial class HeadlessHost : IDisposable
         disposed = true;
         Runtime.Close();
         MainQueue.WaitForWorkers();
+        Disk.Syncs = true;
         Runtime.Faulted -= faults.Add;
         Log.Written -= Record;
         if (ownsData)

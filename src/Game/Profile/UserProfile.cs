@@ -19,7 +19,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
 
     public UserProfileData userData { get; private set; } = new();
 
-    public string AppVersion { get; } = typeof(UserProfile).Assembly.GetName().Version!.ToString(3);
+    public string AppVersion => GameStart.Version;
 
     public string PlatForm { get; } = "Desktop";
 

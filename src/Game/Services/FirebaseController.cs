@@ -70,7 +70,7 @@ public sealed class FirebaseController : Component
     protected override void Wake()
     {
         Instance ??= this;
-        Record("start", $"Pexlor Puzzle {typeof(FirebaseController).Assembly.GetName().Version?.ToString(3)}");
+        Record("start", $"Pexlor Puzzle {GameStart.Version}");
         Log.KeepWith(log.Write);
         remoteConfig.Fetch();
         analytics.InitializeFirebaseAnalytics();

@@ -5,7 +5,12 @@ public sealed class TemplateTests : IDisposable
     private readonly HeadlessHost host = new();
     private readonly string packaged = Folders.Resources;
 
-    public TemplateTests() => Folders.Resources = host.Data;
+    public TemplateTests()
+    {
+        // The theme is read once a process, and would stay empty for all later tests.
+        Theme.Load();
+        Folders.Resources = host.Data;
+    }
 
     public void Dispose()
     {

@@ -95,9 +95,5 @@ public sealed class SettingsTests : IDisposable
 
     private static Node Find(params string[] names) => names.Aggregate(Top, (above, name) => above.Tree().First(node => node.Name == name));
 
-    private void Click(params string[] names)
-    {
-        game.Host.Click(Find(names));
-        game.Host.Run(0.6);
-    }
+    private void Click(params string[] names) => game.Tap(Find(names));
 }

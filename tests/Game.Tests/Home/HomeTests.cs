@@ -1,9 +1,9 @@
+using static Pexlor.Tests.TestGame;
+
 namespace Pexlor.Tests;
 
 public sealed class HomeTests
 {
-    private static string Top => StackManager.Instance.PeekScreenName();
-
     private static Node Content => EpisodeScreen.Instance!.Node.Child("Content")!;
 
     [Theory]

@@ -15,7 +15,7 @@ public sealed class MyPuzzlesTests : IDisposable
         SampleGames.Save(Turned, locked: 1, ago: TimeSpan.FromDays(2));
         SampleGames.Save(new SaveName("a_picture_that_is_gone", 35), locked: 3);
         SampleGames.Solve(Oldest.Picture, pieces: 140);
-        Press("btn-play");
+        game.Tap("btn-play");
     }
 
     private static Node MyPuzzles => StackManager.Instance.Find(DownloadMorePuzzleScreen.ScreenName)!;
@@ -35,7 +35,7 @@ public sealed class MyPuzzlesTests : IDisposable
         Assert.Equal(["99 %", "840"], Words(Tile(Oldest.FileName)));
         Assert.Equal(0, DataManagerScript.Instance.puzzleMode);
 
-        Press($"{Turned.FileName}/Card");
+        game.Tap($"{Turned.FileName}/Card");
         Assert.Equal(Turned, PieceSelectPopupFilter.instance!.Choice);
     }
 
@@ -43,16 +43,16 @@ public sealed class MyPuzzlesTests : IDisposable
     public void TheBinRemovesChosenGamesOnlyAfterAYesAndNeverAPicture()
     {
         Assert.False(Tile(Oldest.Picture).Find("Card/img-Compete-bg")!.IsActive);
-        Press("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
+        game.Tap("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
         Assert.True(SafeFile.Exists(Oldest.FileName));
         Assert.All(Tiles, tile => Assert.NotNull(tile.Save));
 
-        Press("btn_remove", "btn_yes");
+        game.Tap("btn_remove", "btn_yes");
         Assert.Equal([true, true, false], new[] { Newest, Turned, Oldest }.Select(save => SafeFile.Exists(save.FileName)));
         Assert.True(Tile(Oldest.Picture).Find("Card/img-Compete-bg")!.IsActive);
         Assert.Equal("140", Words(Tile(Oldest.Picture))[0]);
 
-        Press("deleteButton", "btn_all", "btn_remove", "btn_yes");
+        game.Tap("deleteButton", "btn_all", "btn_remove", "btn_yes");
         Assert.All(Tiles, tile => Assert.Null(tile.Save));
         Assert.Contains(Tiles, tile => tile.Node.Name == Newest.Picture);
         Assert.False(MyPuzzles.Find("MainContent/Header/deleteButton")!.IsActive);
@@ -61,11 +61,11 @@ public sealed class MyPuzzlesTests : IDisposable
     [Fact]
     public void EscapeEndsTheChoosingBeforeItLeavesTheList()
     {
-        Press("deleteButton", "btn_all");
+        game.Tap("deleteButton", "btn_all");
         game.Host.Press(Key.Escape);
         Assert.False(MyPuzzles.Get<DownloadMorePuzzleScreen>()!.IsDeleting);
 
-        Press("deleteButton", "btn_remove");
+        game.Tap("deleteButton", "btn_remove");
         Assert.Same(MyPuzzles, StackManager.Instance.PeekScreen());
     }
 
@@ -108,13 +108,4 @@ public sealed class MyPuzzlesTests : IDisposable
     private static Node Tile(string name) => Tiles.Single(tile => tile.Node.Name == name).Node;
 
     private static string[] Words(Node root) => [.. root.Tree().Where(node => node.IsActive).Select(node => node.Get<Text>()?.Value).OfType<string>()];
-
-    private void Press(params string[] buttons)
-    {
-        foreach (var button in buttons)
-        {
-            game.Host.Click(button);
-            game.Host.Run(0.35);
-        }
-    }
 }

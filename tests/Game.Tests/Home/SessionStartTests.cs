@@ -1,12 +1,11 @@
 using Pexlor.Benchmarks;
+using static Pexlor.Tests.TestGame;
 
 namespace Pexlor.Tests;
 
 public sealed class SessionStartTests
 {
     private static readonly SaveName Saved = new(FreePictures.All[1].Name, 140, Rotates: true, InParts: true);
-
-    private static string Top => StackManager.Instance.PeekScreenName();
 
     private static LoadingScreenEpisode Overlay => Scene.Find<LoadingScreenEpisode>()!;
 

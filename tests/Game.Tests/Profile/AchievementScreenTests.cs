@@ -1,12 +1,10 @@
+using static Pexlor.Tests.TestProfile;
+
 namespace Pexlor.Tests;
 
 public sealed class AchievementScreenTests : IDisposable
 {
     private readonly TestGame game = new();
-
-    private static UserProfile Profile => UserProfile.Instance;
-
-    private static Payout Stock => new(UserProfile.CoinBalance, UserProfile.TicketBalance, Profile.GetPowerCount());
 
     public void Dispose() => game.Dispose();
 

@@ -1,13 +1,14 @@
 using System.Xml.Linq;
 using static Pexlor.AchievementId;
+using static Pexlor.Tests.TestProfile;
 
 namespace Pexlor.Tests;
 
 public sealed class AchievementTests : IDisposable
 {
-    private readonly ProfileRig rig = new();
+    private readonly TestGame game = new();
 
-    public void Dispose() => rig.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData(24, false, IsFromPuzzle.NormalPuzzle, new[] { 2, 10, 14, 39 })]
@@ -17,11 +18,11 @@ public sealed class AchievementTests : IDisposable
     [InlineData(35, false, IsFromPuzzle.OwnPuzzle, new[] { 16, 44 })]
     public void ASolvedPuzzleRaisesItsGoalsAndOneWinCounter(int pieces, bool rotates, IsFromPuzzle origin, int[] raised)
     {
-        rig.Profile.RecordSolvedPuzzle(new SolvedPuzzle(pieces, rotates, origin));
-        rig.Restart();
+        Profile.RecordSolvedPuzzle(new SolvedPuzzle(pieces, rotates, origin));
+        game.Restart();
 
-        Assert.Equal(raised, rig.Profile.achDetails.Where(goal => goal.Tier.currentScore == 1).Select(goal => (int)goal.Id).Order());
-        var counter = typeof(UserProfileData).GetProperties().Single(field => field.Name.EndsWith("Win") && field.GetValue(rig.Profile.userData) is 1);
+        Assert.Equal(raised, Profile.achDetails.Where(goal => goal.Tier.currentScore == 1).Select(goal => (int)goal.Id).Order());
+        var counter = typeof(UserProfileData).GetProperties().Single(field => field.Name.EndsWith("Win") && field.GetValue(Profile.userData) is 1);
         Assert.Equal($"_{pieces}Piece{(rotates ? "Rotate" : "Normal")}Win", counter.Name);
     }
 
@@ -31,14 +32,14 @@ public sealed class AchievementTests : IDisposable
         var reached = 0;
         UserProfile.OnTierReached += (_, _) => reached++;
 
-        rig.Profile.RecordRun(longestStreak: 8, longestCombo: 0);
-        rig.Profile.RecordRun(longestStreak: 3, longestCombo: 0);
-        Assert.Equal((3, 8), (rig[LongestStreak].Tier.currentScore, rig.Profile.userData.LongestStreak));
-        Assert.Null(rig.Profile.UpdateAchievementsData(LongestStreak));
+        Profile.RecordRun(longestStreak: 8, longestCombo: 0);
+        Profile.RecordRun(longestStreak: 3, longestCombo: 0);
+        Assert.Equal((3, 8), (Goal(LongestStreak).Tier.currentScore, Profile.userData.LongestStreak));
+        Assert.Null(Profile.UpdateAchievementsData(LongestStreak));
 
-        rig.Profile.RecordRun(longestStreak: 14, longestCombo: 0);
-        rig.Profile.RecordRun(longestStreak: 2, longestCombo: 0);
-        Assert.Equal((10, 1, 1), (rig[LongestStreak].Tier.currentScore, reached, rig.Profile.CollectableAchievements));
+        Profile.RecordRun(longestStreak: 14, longestCombo: 0);
+        Profile.RecordRun(longestStreak: 2, longestCombo: 0);
+        Assert.Equal((10, 1, 1), (Goal(LongestStreak).Tier.currentScore, reached, Profile.CollectableAchievements));
     }
 
     [Fact]
@@ -46,28 +47,28 @@ public sealed class AchievementTests : IDisposable
     {
         for (var tier = 0; tier < 4; tier++)
         {
-            rig.Profile.UpdateAchievementsProgress(Solved630, 100);
-            rig.Profile.UpdateAchievementsData(Solved630);
+            Profile.UpdateAchievementsProgress(Solved630, 100);
+            Profile.UpdateAchievementsData(Solved630);
         }
 
-        rig.Restart();
+        game.Restart();
 
-        Assert.Equal(new Payout(100 + 60 + 150 + 300, 5 + 2 + 3 + 7, 3 + 2 + 3), rig.Stock);
-        Assert.Equal("36_1_0;36_2_0;36_3_1", rig.Profile.userData.CompletedAchievementIds);
-        Assert.True(rig[Solved630].completed);
-        Assert.True(rig[RewardsCollected].CanCollect);
+        Assert.Equal(new Payout(100 + 60 + 150 + 300, 5 + 2 + 3 + 7, 3 + 2 + 3), Stock);
+        Assert.Equal("36_1_0;36_2_0;36_3_1", Profile.userData.CompletedAchievementIds);
+        Assert.True(Goal(Solved630).completed);
+        Assert.True(Goal(RewardsCollected).CanCollect);
     }
 
     [Fact]
     public void ATierWithoutCoinsPaysTheRest()
     {
         StoreFile(rewardValue: "ticket_2_0,coin_50,Coin_50_0,1_50_0,HintPower_1_0");
-        rig.Restart();
+        game.Restart();
 
-        rig.Profile.UpdateAchievementsProgress(Solved24, 2);
-        rig.Profile.UpdateAchievementsData(Solved24);
+        Profile.UpdateAchievementsProgress(Solved24, 2);
+        Profile.UpdateAchievementsData(Solved24);
 
-        Assert.Equal(new Payout(100, 7, 4), rig.Stock);
+        Assert.Equal(new Payout(100, 7, 4), Stock);
     }
 
     [Fact]
@@ -75,21 +76,21 @@ public sealed class AchievementTests : IDisposable
     {
         StoreFile(rewardValue: "coin_1_0");
         Prefs.SetInt("AchievementDataUpdated", 3);
-        rig.Restart();
+        game.Restart();
 
-        Assert.Equal((55, Solved24), (rig.Profile.achDetails.Count, rig.Profile.achDetails[^1].Id));
-        Assert.Equal((8, 10, 10), (rig[Solved24].Tier.currentScore, rig[Solved24].Tier.totalScore, rig[Solved24].Tier.Payout.Coins));
+        Assert.Equal((55, Solved24), (Profile.achDetails.Count, Profile.achDetails[^1].Id));
+        Assert.Equal((8, 10, 10), (Goal(Solved24).Tier.currentScore, Goal(Solved24).Tier.totalScore, Goal(Solved24).Tier.Payout.Coins));
     }
 
     [Fact]
     public void GoalsOutOfReachAreHiddenOnTheScreenOnly()
     {
-        rig.Profile.UpdateAchievementsProgress(Matches24Won);
-        rig.Profile.UpdateAchievementsProgress(Matches70Won);
+        Profile.UpdateAchievementsProgress(Matches24Won);
+        Profile.UpdateAchievementsProgress(Matches70Won);
 
-        Assert.DoesNotContain(rig[Matches24Won], rig.Profile.ListedAchievements);
-        Assert.Equal((1, 0), (rig[Matches24Won].Tier.currentScore, rig[Matches70Won].Tier.currentScore));
-        Assert.Equal([13, 26, 33], rig.Profile.achDetails.Where(goal => !goal.isShow).Select(goal => (int)goal.Id).Order());
+        Assert.DoesNotContain(Goal(Matches24Won), Profile.ListedAchievements);
+        Assert.Equal((1, 0), (Goal(Matches24Won).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
+        Assert.Equal([13, 26, 33], Profile.achDetails.Where(goal => !goal.isShow).Select(goal => (int)goal.Id).Order());
     }
 
     private static void StoreFile(string rewardValue) => XMLParser.SaveXML(

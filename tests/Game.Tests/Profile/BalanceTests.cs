@@ -1,10 +1,12 @@
+using static Pexlor.Tests.TestProfile;
+
 namespace Pexlor.Tests;
 
 public sealed class BalanceTests : IDisposable
 {
-    private readonly ProfileRig rig = new();
+    private readonly TestGame game = new();
 
-    public void Dispose() => rig.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData("Free", 50, 0, 0, 0f)]
@@ -17,12 +19,12 @@ public sealed class BalanceTests : IDisposable
         UserProfile.OnCoinUpdated += (balance, wait) => heard.Add((balance, wait));
 
         UserProfile.AddCoins(50, false, tag, true);
-        rig.Restart();
+        game.Restart();
 
         Assert.Equal([(150, delay)], heard);
-        var data = rig.Profile.userData;
+        var data = Profile.userData;
         Assert.Equal((150, free, purchased), (data.CoinBalance, data.FreeCoins, data.PurchasedCoins));
-        Assert.Equal(won, rig[AchievementId.CoinsWon].Tier.currentScore);
+        Assert.Equal(won, Goal(AchievementId.CoinsWon).Tier.currentScore);
     }
 
     [Theory]
@@ -32,17 +34,17 @@ public sealed class BalanceTests : IDisposable
     public void OnlyAPriceThatCanBePaidChangesAnything(int price, bool paid, int left)
     {
         Assert.Equal(paid, UserProfile.DeductCoins(price));
-        Assert.Equal((left, 100 - left), (UserProfile.CoinBalance, rig.Profile.userData.SpentCoins));
+        Assert.Equal((left, 100 - left), (UserProfile.CoinBalance, Profile.userData.SpentCoins));
     }
 
     [Fact]
     public void StocksNeitherOverflowNorGoBelowZero()
     {
         UserProfile.AddCoins(int.MaxValue);
-        rig.Profile.UpdatePowerCount(GameRewardType.HintPower, -10);
-        rig.Profile.UpdatePowerCount(GameRewardType.coin, 5);
+        Profile.UpdatePowerCount(GameRewardType.HintPower, -10);
+        Profile.UpdatePowerCount(GameRewardType.coin, 5);
 
-        Assert.Equal(new Payout(int.MaxValue, 5, 0), rig.Stock);
+        Assert.Equal(new Payout(int.MaxValue, 5, 0), Stock);
     }
 
     [Fact]
@@ -54,10 +56,10 @@ public sealed class BalanceTests : IDisposable
 
         UserProfile.Grant(new Payout(10, 2, 1));
         Assert.Equal(7, tickets);
-        Assert.ThrowsAny<Exception>(() => rig.Host.Step());
-        rig.Restart();
+        Assert.ThrowsAny<Exception>(() => game.Host.Step());
+        game.Restart();
 
-        Assert.Equal(new Payout(110, 7, 4), rig.Stock);
+        Assert.Equal(new Payout(110, 7, 4), Stock);
     }
 
     [Fact]
@@ -68,7 +70,7 @@ public sealed class BalanceTests : IDisposable
             UserProfile.AddCoins(25);
         }
 
-        rig.Restart();
+        game.Restart();
         Assert.Equal(125, UserProfile.CoinBalance);
     }
 

@@ -1,3 +1,5 @@
+using static Pexlor.Tests.TestProfile;
+
 namespace Pexlor.Tests;
 
 public sealed class DailyStreakTests
@@ -17,41 +19,41 @@ public sealed class DailyStreakTests
     public void AStreakCountsWholeDatesThatFollowEachOther(string calendar, int streak, int playingDays)
     {
         var days = calendar.Split(' ');
-        using var rig = new ProfileRig(Noon(days[0]));
+        using var game = new TestGame(utcNow: Noon(days[0]));
         foreach (var day in days)
         {
-            rig.Restart(utcNow: Noon(day));
+            game.Restart(later: Noon(day) - Clock.TrustedUtcNow);
             if (!day.EndsWith('?'))
             {
-                rig.Profile.RecordSolvedPuzzle(Puzzle);
+                Profile.RecordSolvedPuzzle(Puzzle);
             }
         }
 
-        Assert.Equal((streak, playingDays), (rig[AchievementId.SolvingStreak].Tier.currentScore, rig.Profile.userData.TotalPlayingDays));
+        Assert.Equal((streak, playingDays), (Goal(AchievementId.SolvingStreak).Tier.currentScore, Profile.userData.TotalPlayingDays));
     }
 
     [Fact]
     public void MidnightAndAChangedTimeZoneWhileTheGameRunsAreOrdinary()
     {
-        using var rig = new ProfileRig(Noon("2027-03-27"));
-        rig.Profile.RecordSolvedPuzzle(Puzzle);
+        using var game = new TestGame(utcNow: Noon("2027-03-27"));
+        Profile.RecordSolvedPuzzle(Puzzle);
 
         Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far east", TimeSpan.FromHours(14), null, null);
-        rig.Profile.RecordSolvedPuzzle(Puzzle);
+        Profile.RecordSolvedPuzzle(Puzzle);
         Clock.Skip(TimeSpan.FromHours(13).TotalSeconds);
-        rig.Profile.RecordSolvedPuzzle(Puzzle);
+        Profile.RecordSolvedPuzzle(Puzzle);
 
-        Assert.Equal(2, rig[AchievementId.SolvingStreak].Tier.currentScore);
+        Assert.Equal(2, Goal(AchievementId.SolvingStreak).Tier.currentScore);
     }
 
     [Fact]
     public void AnEndTimeReadsBackAsWrittenAndAnUnreadableOneHasEnded()
     {
-        using var rig = new ProfileRig();
+        using var game = new TestGame();
         var end = new DateTime(2027, 3, 28, 2, 30, 0, DateTimeKind.Utc);
 
-        Assert.Equal(end, rig.Profile.GetEventCompletionTimeFromString(UserProfile.FormatEventTime(end)));
-        Assert.Equal(DateTime.MinValue, rig.Profile.GetEventCompletionTimeFromString("soon"));
+        Assert.Equal(end, Profile.GetEventCompletionTimeFromString(UserProfile.FormatEventTime(end)));
+        Assert.Equal(DateTime.MinValue, Profile.GetEventCompletionTimeFromString("soon"));
     }
 
     private static DateTime Noon(string day) => DateOnly.Parse(day.TrimEnd('?')).ToDateTime(new TimeOnly(12, 0), DateTimeKind.Utc);

@@ -1,3 +1,5 @@
+using static Pexlor.Tests.TestProfile;
+
 namespace Pexlor.Tests;
 
 public sealed class LevelTests
@@ -33,14 +35,14 @@ public sealed class LevelTests
     [Fact]
     public void SeveralLevelsAreAnnouncedOnceAndSavedWithTheirCoins()
     {
-        using var rig = new ProfileRig();
+        using var game = new TestGame();
         var rises = new List<LevelRise>();
         UserProfile.OnLevelUp += rises.Add;
 
-        rig.Profile.CalculateAndUpdateXPPoints(0, "", 130);
-        rig.Restart();
+        Profile.CalculateAndUpdateXPPoints(0, "", 130);
+        game.Restart();
 
         Assert.Equal([new LevelRise(1, 3)], rises);
-        Assert.Equal((3, 120, 3), (rig.Profile.userData.UserRank, UserProfile.CoinBalance, rig[AchievementId.LevelReached].Tier.currentScore));
+        Assert.Equal((3, 120, 3), (Profile.userData.UserRank, UserProfile.CoinBalance, Goal(AchievementId.LevelReached).Tier.currentScore));
     }
 }

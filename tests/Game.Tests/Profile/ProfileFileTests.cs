@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using static Pexlor.Tests.TestProfile;
 
 namespace Pexlor.Tests;
 
@@ -6,24 +7,24 @@ public sealed class ProfileFileTests : IDisposable
 {
     private const string UserFile = UserProfile.userData_XML_Name;
 
-    private readonly ProfileRig rig = new();
+    private readonly TestGame game = new();
 
-    public void Dispose() => rig.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void ANewPlayerKeepsTheirGuestNameAndEveryStoredField()
     {
-        var data = rig.Profile.userData;
+        var data = Profile.userData;
         Assert.Matches(@"^Guest\d{6,7}$", data.UserName);
         Assert.Equal((1, 1, 1), (Prefs.GetInt("IsNewUser"), data.TotalPlayingDays, data.UserRank));
 
         data.TotalPlayedTime = 1234.5f;
         data._840PieceRotateWin = 3;
-        rig.Profile.SetNickname("<Zoë & \"Co\">");
-        rig.Restart();
+        Profile.SetNickname("<Zoë & \"Co\">");
+        game.Restart();
 
-        Assert.Equal(data, rig.Profile.userData);
-        Assert.Equal(ProfileRecovery.None, rig.Profile.Recovery);
+        Assert.Equal(data, Profile.userData);
+        Assert.Equal(ProfileRecovery.None, Profile.Recovery);
     }
 
     [Theory]
@@ -35,12 +36,12 @@ public sealed class ProfileFileTests : IDisposable
     public void ADamagedProfileIsSetAsideAndItsBackupRead(string damage)
     {
         UserProfile.AddCoins(400);
-        rig.Profile.SetNickname("Anna");
+        Profile.SetNickname("Anna");
         byte[] damaged = [];
 
-        rig.Restart(folder =>
+        game.Restart(prepare: () =>
         {
-            var path = Path.Combine(folder, UserFile);
+            var path = Path.Combine(Folders.Persistent, UserFile);
             var bytes = File.ReadAllBytes(path);
             damaged = damage switch
             {
@@ -53,7 +54,7 @@ public sealed class ProfileFileTests : IDisposable
             File.WriteAllBytes(path, damaged);
         });
 
-        Assert.Equal((500, ProfileRecovery.Restored), (UserProfile.CoinBalance, rig.Profile.Recovery));
+        Assert.Equal((500, ProfileRecovery.Restored), (UserProfile.CoinBalance, Profile.Recovery));
         UserProfile.AddCoins(1);
         Assert.Equal(damaged, File.ReadAllBytes(Directory.GetFiles(Folders.Persistent, UserFile + "*damaged*").Single()));
     }
@@ -63,10 +64,10 @@ public sealed class ProfileFileTests : IDisposable
     {
         UserProfile.AddCoins(400);
 
-        rig.Restart(folder => Ruin(folder, UserFile));
+        game.Restart(prepare: () => Ruin(UserFile));
         UserProfile.AddCoins(1);
 
-        Assert.Equal((101, ProfileRecovery.StartedAfresh), (UserProfile.CoinBalance, rig.Profile.Recovery));
+        Assert.Equal((101, ProfileRecovery.StartedAfresh), (UserProfile.CoinBalance, Profile.Recovery));
         Assert.Equal(2, Directory.GetFiles(Folders.Persistent, UserFile + "*").Count(path => File.ReadAllText(path) == "ruined"));
     }
 
@@ -74,31 +75,31 @@ public sealed class ProfileFileTests : IDisposable
     public void TheRecordMendsLostShopAndAchievementFiles()
     {
         UserProfile.AddCoins(100);
-        rig.Profile.TryBuyBackground(rig.Profile.BGDetails[5]);
-        rig.Profile.UpdateAchievementsData(AchievementId.BackgroundsUnlocked);
+        Profile.TryBuyBackground(Profile.BGDetails[5]);
+        Profile.UpdateAchievementsData(AchievementId.BackgroundsUnlocked);
 
-        rig.Restart(folder =>
+        game.Restart(prepare: () =>
         {
-            Ruin(folder, UserProfile.ShopData_XML_Name);
-            Ruin(folder, UserProfile.Achievement_XML_Name);
+            Ruin(UserProfile.ShopData_XML_Name);
+            Ruin(UserProfile.Achievement_XML_Name);
         });
 
-        Assert.True(rig.Profile.BGDetails[5] is { isBackgroundUnlocked: true, isBackgroundInUse: true });
-        Assert.Equal(1, rig[AchievementId.BackgroundsUnlocked].star);
+        Assert.True(Profile.BGDetails[5] is { isBackgroundUnlocked: true, isBackgroundInUse: true });
+        Assert.Equal(1, Goal(AchievementId.BackgroundsUnlocked).star);
     }
 
     [Fact]
     public void GoodFilesAreAcceptedWhenThePreferencesAreGone()
     {
-        var name = rig.Profile.userData.UserName;
-        rig.Profile.UseBackground(rig.Profile.BGDetails[3]);
-        rig.Profile.RecordSolvedPuzzle(new SolvedPuzzle(24, false, IsFromPuzzle.NormalPuzzle));
+        var name = Profile.userData.UserName;
+        Profile.UseBackground(Profile.BGDetails[3]);
+        Profile.RecordSolvedPuzzle(new SolvedPuzzle(24, false, IsFromPuzzle.NormalPuzzle));
 
         Prefs.DeleteAll();
-        rig.Restart();
+        game.Restart();
 
-        Assert.Equal((name, 4), (rig.Profile.userData.UserName, Prefs.GetInt("CurrentUsedBackground")));
-        Assert.Equal((1, 1), (rig[AchievementId.Solved24].Tier.currentScore, rig[AchievementId.SolvingStreak].Tier.currentScore));
+        Assert.Equal((name, 4), (Profile.userData.UserName, Prefs.GetInt("CurrentUsedBackground")));
+        Assert.Equal((1, 1), (Goal(AchievementId.Solved24).Tier.currentScore, Goal(AchievementId.SolvingStreak).Tier.currentScore));
     }
 
     [Fact]
@@ -124,15 +125,15 @@ public sealed class ProfileFileTests : IDisposable
         XMLParser.SaveXML(old, UserProfile.ShopData_XML_Name, doEncrypt: true);
         Prefs.DeleteKey("isAvatarXMLDataUpdated");
 
-        rig.Restart();
+        game.Restart();
 
-        Assert.True(rig.Profile.avatarDetails[6] is { avatarPurchaseCost: 200, isAvatarUnlocked: true });
-        Assert.Equal("Default", rig.Profile.avatarDetails.Single(details => details.isAvatarInUse).avatarTitle);
+        Assert.True(Profile.avatarDetails[6] is { avatarPurchaseCost: 200, isAvatarUnlocked: true });
+        Assert.Equal("Default", Profile.avatarDetails.Single(details => details.isAvatarInUse).avatarTitle);
     }
 
-    private static void Ruin(string folder, string name)
+    private static void Ruin(string name)
     {
-        foreach (var path in Directory.GetFiles(folder, name + "*"))
+        foreach (var path in Directory.GetFiles(Folders.Persistent, name + "*"))
         {
             File.WriteAllText(path, "ruined");
         }

@@ -1,3 +1,5 @@
+using static Pexlor.Tests.TestProfile;
+
 namespace Pexlor.Tests;
 
 public sealed class SuddenDeathTests
@@ -6,26 +8,26 @@ public sealed class SuddenDeathTests
     public void APurchaseHappensWhollyOrNotAtAll()
     {
         var outcomes = new HashSet<(int Coins, bool Owned, string? InUse, float Counted)>();
-        ProfileRig.KillAtEveryStep(
-            _ => UserProfile.AddCoins(100),
-            rig => rig.Profile.TryBuyBackground(rig.Profile.BGDetails[5]),
-            rig => outcomes.Add((
+        TestGame.CrashAtEveryStep(
+            () => UserProfile.AddCoins(100),
+            () => Profile.TryBuyBackground(Profile.BGDetails[5]),
+            () => outcomes.Add((
                 UserProfile.CoinBalance,
-                rig.Profile.BGDetails[5].IsOwned,
-                rig.Profile.BackgroundInUse?.backgroundId,
-                rig[AchievementId.BackgroundsUnlocked].Tier.currentScore)));
+                Profile.BGDetails[5].IsOwned,
+                Profile.BackgroundInUse?.backgroundId,
+                Goal(AchievementId.BackgroundsUnlocked).Tier.currentScore)));
 
         Assert.Equal([(200, false, "1", 0), (50, true, "6", 1)], outcomes);
     }
 
     [Fact]
-    public void ACollectedRewardIsThereExactlyOnce() => ProfileRig.KillAtEveryStep(
-        rig => rig.Profile.UpdateAchievementsProgress(AchievementId.Solved630),
-        rig => rig.Profile.UpdateAchievementsData(AchievementId.Solved630),
-        rig =>
+    public void ACollectedRewardIsThereExactlyOnce() => TestGame.CrashAtEveryStep(
+        () => Profile.UpdateAchievementsProgress(AchievementId.Solved630),
+        () => Profile.UpdateAchievementsData(AchievementId.Solved630),
+        () =>
         {
-            rig.Profile.UpdateAchievementsData(AchievementId.Solved630);
-            Assert.Equal(new Payout(160, 7, 3), rig.Stock);
-            Assert.Equal("36_1_0", rig.Profile.userData.CompletedAchievementIds);
+            Profile.UpdateAchievementsData(AchievementId.Solved630);
+            Assert.Equal(new Payout(160, 7, 3), Stock);
+            Assert.Equal("36_1_0", Profile.userData.CompletedAchievementIds);
         });
 }

@@ -5,13 +5,17 @@ public sealed class ParticleEmitter : Graphic
 {
     private const int MostParticles = 2000;
 
+    private static int made;
+
     // Ornaments have their own dice, so that the game's run the same with and without them.
-    private readonly Random dice = new((int)Clock.Frame + Scene.Revision.GetHashCode());
+    private readonly Random dice = new(++made);
     private Particle[] particles = new Particle[16];
     private float emitted;
     private float due;
     private float reach;
     private Vector2 lastPosition;
+
+    static ParticleEmitter() => Runtime.Resetting += () => made = 0;
 
     /// <summary>"glow", "ring", "strip", an icon's name, or "art:" and a drawing's name.</summary>
     public string Shape { get; set; } = "glow";

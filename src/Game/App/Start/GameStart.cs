@@ -20,6 +20,8 @@ public static class GameStart
         };
     }
 
+    public static string Version => typeof(GameStart).Assembly.GetName().Version!.ToString(3);
+
     public static GameOptions Options { get; private set; } = new();
 
     /// <summary>Whether the main scene is up, so that screens can be opened.</summary>

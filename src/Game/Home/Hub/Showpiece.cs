@@ -6,8 +6,11 @@ public sealed class Showpiece : PictureLoader
     private const int Pieces = 35;
     private const float LooseTurn = 13;
 
+    /// <summary>The card is half as large as a board, and must still read as a puzzle at a glance.</summary>
+    private const float EdgeEmphasis = 1.6f;
+
     private static readonly (int Column, int Row) Loose = (5, 2);
-    private static readonly Vector2 LooseShift = new(50, 110);
+    private static readonly Vector2 LooseShift = new(50, -110);
 
     /// <summary>How many pieces lie in each row, from the left.</summary>
     private static readonly int[] Laid = [7, 6, 4, 4, 3];
@@ -30,55 +33,48 @@ public sealed class Showpiece : PictureLoader
             return null;
         }
 
-        var scale = picture.Width / PuzzleLayout.BoardSize.X;
-        SKPath Outline(PiceDetails piece) => piece._MaskSprite.ToPath(
-            scale, new SKPoint((picture.Width / 2f) + (piece._DummyPosition.X * scale), (picture.Height / 2f) - (piece._DummyPosition.Y * scale)));
+        var look = PieceLook.Of(layout);
+        var press = new PiecePress(picture, look with { Bevel = look.Bevel * EdgeEmphasis });
+        var laid = layout.totalPiecesList.Where(piece => piece._ColumnId < Laid[piece._RowId]).ToList();
+        var loose = layout.totalPiecesList.First(piece => (piece._ColumnId, piece._RowId) == Loose);
+        using var lying = new PieceShadows(layout, look.Loose);
+        using var held = new PieceShadows(layout, look.Held);
 
-        var laid = layout.totalPiecesList.Where(piece => piece._ColumnId < Laid[piece._RowId]).Select(Outline).ToList();
-        using var loose = Outline(layout.totalPiecesList.First(piece => (piece._ColumnId, piece._RowId) == Loose));
-        var painted = Texture.Draw(picture.Width, picture.Height, canvas =>
+        return Texture.Draw(picture.Width, picture.Height, canvas =>
         {
             canvas.DrawImage(picture.Image, 0, 0, SKSamplingOptions.Default);
             canvas.DrawColor(Theme.Color("mat/82"), SKBlendMode.SrcOver);
-            PaintPieces(canvas, picture, laid, lift: 4 * scale, scale);
-            canvas.Translate(LooseShift.X * scale, LooseShift.Y * scale);
-            canvas.RotateDegrees(LooseTurn, loose.Bounds.MidX, loose.Bounds.MidY);
-            PaintPieces(canvas, picture, [loose], lift: 14 * scale, scale);
+            foreach (var piece in laid.Where(piece => !piece._AllAdjacentPieces.All(laid.Contains)))
+            {
+                MoveTo(canvas, press, piece._DummyPosition);
+                lying.Draw(canvas, piece, opacity: 1);
+            }
+
+            foreach (var piece in laid)
+            {
+                MoveTo(canvas, press, piece._DummyPosition);
+                PaintFace(canvas, press, piece);
+            }
+
+            MoveTo(canvas, press, loose._DummyPosition + LooseShift);
+            canvas.RotateDegrees(LooseTurn);
+            held.Draw(canvas, loose, opacity: 1);
+            PaintFace(canvas, press, loose);
         });
-        laid.ForEach(path => path.Dispose());
-        return painted;
     }
 
-    private static void PaintPieces(SKCanvas canvas, Texture picture, List<SKPath> outlines, float lift, float scale)
+    private static void MoveTo(SKCanvas canvas, PiecePress press, Vector2 boardPoint)
     {
-        using var builder = new SKPathBuilder();
-        outlines.ForEach(outline => builder.AddPath(outline));
-        using var all = builder.Detach();
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift);
-        using var shadow = new SKPaint { Color = Theme.Color("navyDeep/50"), MaskFilter = blur };
-        canvas.Save();
-        canvas.Translate(lift / 2, lift);
-        canvas.DrawPath(all, shadow);
-        canvas.Restore();
-
-        using var shader = picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        using var face = new SKPaint { Shader = shader, IsAntialias = true };
-        canvas.DrawPath(all, face);
-        outlines.ForEach(outline => PaintBevel(canvas, outline, scale));
+        var pixel = Vector2.Round(press.Picture.Size / 2) + boardPoint * new Vector2(press.Density, -press.Density);
+        canvas.SetMatrix(SKMatrix.CreateScaleTranslation(press.Density, press.Density, pixel.X, pixel.Y));
     }
 
-    // A line moved towards the light stays inside the piece only along its far edges, and the other way round.
-    private static void PaintBevel(SKCanvas canvas, SKPath outline, float scale)
+    private static void PaintFace(SKCanvas canvas, PiecePress press, PiceDetails piece)
     {
-        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4.5f * scale };
-        foreach (var (color, shift) in new[] { ("white/55", 3f), ("navyDeep/38", -3f), ("navyDeep/50", 0) })
+        var face = press.Press(piece, press.Density, turns: 0);
+        using (face.Image)
         {
-            canvas.Save();
-            canvas.ClipPath(outline, antialias: true);
-            canvas.Translate(shift * scale, shift * scale);
-            line.Color = Theme.Color(color);
-            canvas.DrawPath(outline, line);
-            canvas.Restore();
+            face.Draw(canvas);
         }
     }
 }

@@ -15,8 +15,8 @@ public sealed class StartedGameCard : Component
     {
         save = game.Name;
         selectedImg.Picture = game.Name.Picture;
-        title.Id = FreePictures.Find(game.Name.Picture)?.TitleId ?? "txt_yourPuzzle";
-        var days = (Clock.Now.Date - (game.LastPlayed + (Clock.Now - Clock.UtcNow)).Date).Days;
+        title.Id = PuzzlePictures.TitleOf(game.Name.Picture) ?? "txt_yourPuzzle";
+        var days = game.DaysAgo;
         var noteId = days switch
         {
             <= 0 => "txt_playedToday",

@@ -29,4 +29,7 @@ public sealed class Ach_Target(
     public float Progress => totalScore > 0 ? Math.Clamp(currentScore / totalScore, 0, 1) : 1;
 
     public Payout Payout => Payout.Of(completionRewards);
+
+    /// <summary>What a watched video pays on top: twice the coins, and the rest once more.</summary>
+    public Payout VideoBonus => Payout with { Coins = 2 * Payout.Coins };
 }

@@ -23,16 +23,13 @@ public sealed class AchievementCollectVideo : Component
 
     public bool isVideoBtnShow { get; private set; }
 
-    /// <summary>What a watched video pays on top: twice the coins, and the rest once more.</summary>
-    private Payout Bonus => Tier.Payout with { Coins = 2 * Tier.Payout.Coins };
-
     protected override void Enable() => RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
 
     protected override void Start()
     {
         emblem.Show(Achievement.Id);
         achievementName.SetId(Achievement.title);
-        offer.Show(Bonus);
+        offer.Show(Tier.VideoBonus);
         OfferVideo(Achievement.star == 1 && RewardedAdListener.Instance.IsRewardedAdAvailable());
         rewards.Show(Tier.Payout);
         Celebrate(Tier.Payout);
@@ -61,10 +58,10 @@ public sealed class AchievementCollectVideo : Component
         }
 
         OfferVideo(false);
-        UserProfile.Grant(Bonus);
+        UserProfile.Grant(Tier.VideoBonus);
         TitleText.SetId("txt_congratulation");
-        rewards.Show(new Payout(Bonus.Coins, 2 * Bonus.Tickets, 2 * Bonus.Hints));
-        Celebrate(Bonus);
+        rewards.Show(Tier.VideoBonus with { Tickets = 2 * Tier.Payout.Tickets, Hints = 2 * Tier.Payout.Hints });
+        Celebrate(Tier.VideoBonus);
     }
 
     private void OfferVideo(bool isOffered)

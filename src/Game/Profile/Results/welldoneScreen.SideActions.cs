@@ -30,14 +30,9 @@ public sealed partial class welldoneScreen
         NativeShareController.ShareWithImage(LocalizationExtention.GetTextFromID("txtOfflineWinShare"), puzzle?.Picture);
     }
 
-    /// <summary>Suggests pictures that were never begun, those of the same category first.</summary>
     private void ShowSuggestions()
     {
-        var played = FreePictures.Find(puzzle?.Picture.Name ?? "");
-        var untouched = DiscoveryScreenManager.Instance.myCollectionImgList
-            .Where(details => details.IsUntouched && details.Picture != played)
-            .OrderByDescending(details => details.Picture.CategoryId == played?.CategoryId)
-            .ToList();
+        var untouched = puzzle?.Suggestions(DiscoveryScreenManager.Instance.myCollectionImgList) ?? [];
 
         DiscoveryContent.ActiveSelf = untouched.Count > 0;
         foreach (var (index, tile) in suggestions.Index())

@@ -55,7 +55,7 @@ public sealed partial class GamePlay
 
     private void FirstTimeCall(Texture picture, PuzzleLayout layout)
     {
-        LogStart();
+        StartEvents.Report(Puzzle);
         var board = new BoardState(layout, Puzzle.Rotate, Rng.Shared, Bands.IsPortrait);
         Puzzle.Prepare?.Invoke(board);
         PrepareLessons(board);
@@ -74,25 +74,4 @@ public sealed partial class GamePlay
     }
 
     private void StartAtlas() => art!.StartAtlas();
-
-    private void LogStart()
-    {
-        var analytics = FirebaseController.analytics;
-        var mode = Puzzle.Origin switch
-        {
-            IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle => "daily",
-            IsFromPuzzle.OwnPuzzle or IsFromPuzzle.SharedPuzzle => "ownpuzzle",
-            IsFromPuzzle.PlayMultiplayer => "multiplayer",
-            _ => "classic",
-        };
-        FirebaseController.Instance?.LogCrashlyticsCustomKeys("CurrentScreen", $"GamePlay_{Puzzle.Pieces}");
-        analytics.LogEventWithSingleParameter("game_start", "mode", mode);
-        if (Prefs.GetInt("IsFilterApplied") == 1)
-        {
-            Prefs.SetInt("IsFilterApplied", 0);
-            analytics.LogEventWithoutParameters("game_start_with_filter");
-        }
-        analytics.LogEventWithSingleParameter("game_start", "piece_type", Puzzle.Rotate ? "with_rotate" : "without_rotate");
-        analytics.LogEventWithSingleParameter("game_start", "piece_size", $"{Puzzle.Pieces}");
-    }
 }

@@ -19,7 +19,7 @@ public class CutTests
             canvas.Clear();
             foreach (var piece in ReadXml.Read(count, new(flip))!.totalPiecesList)
             {
-                using var path = piece._MaskSprite.ToPath(1, new(750 + piece._DummyPosition.X, 540 - piece._DummyPosition.Y));
+                using var path = piece.OutlineInPicture(1, new(750, 540));
                 canvas.DrawPath(path, paint);
             }
 

@@ -1,4 +1,5 @@
 using Pexlor.Benchmarks;
+using static Pexlor.Tests.TestGame;
 
 namespace Pexlor.Tests;
 
@@ -8,8 +9,6 @@ public sealed class CompletionTests : IDisposable
 
     private readonly TestGame game = new(new GameOptions { Scene = EpisodeScreen.ScreenName });
     private readonly int coinsBefore = UserProfile.CoinBalance;
-
-    private static string Top => StackManager.Instance.PeekScreenName();
 
     private static Node Result => welldoneScreen.Instance!.Node;
 

@@ -35,12 +35,12 @@ public sealed class SetupPopupTests : IDisposable
         Open(new SaveName(Picture, 70, InParts: true).Saved(locked: 24));
         Assert.Equal("34 %", Find("Preview/Progress/Label").Get<Text>()!.Value);
         Assert.Equal((true, false), Offer());
-        Click("View/Whole");
+        game.Tap("View/Whole");
         Assert.Equal((false, true), Offer());
-        Click("View/Parts", "Counts/35");
+        game.Tap("View/Parts", "Counts/35");
         Assert.False(Popup.Choice.InParts || Find("Options/Ways/View").IsActive);
 
-        Click("Counts/140", "Mode/Rotate");
+        game.Tap("Counts/140", "Mode/Rotate");
         Assert.Equal("35", Find("Options/Reward/Amount").Get<Text>()!.Value);
         var previewed = Find("Preview/Picture/Cut").Get<CutLines>()!.Layout!.Options.Flip;
         game.Host.Press(Key.Enter);
@@ -56,14 +56,14 @@ public sealed class SetupPopupTests : IDisposable
     {
         Open(new SaveName(Picture, 70));
         var plain = PreviewPixel();
-        Click("btn_viewHelp");
-        Escape();
-        Click("btn_filter", "Effects/Mono");
+        game.Tap("btn_viewHelp");
+        game.GoBack();
+        game.Tap("btn_filter", "Effects/Mono");
         Assert.NotEqual(plain, PreviewPixel());
 
-        Escape();
+        game.GoBack();
         Assert.Equal((plain, FilterDetails.None, (false, true)), (PreviewPixel(), Popup.ChosenEffect, Offer()));
-        Escape();
+        game.GoBack();
         Assert.Null(PieceSelectPopupFilter.instance);
     }
 
@@ -72,9 +72,9 @@ public sealed class SetupPopupTests : IDisposable
     {
         var name = new SaveName(Picture, 24);
         Open(name);
-        Click("btn_filter", "Effects/Mono");
+        game.Tap("btn_filter", "Effects/Mono");
         Find("FilterContainer/Brightness/Slider").Get<Slider>()!.Value = 70;
-        Click("btn_apply", "btn_new");
+        game.Tap("btn_apply", "btn_new");
         game.AwaitBoard().Board.Drop(0);
 
         game.Restart();
@@ -105,20 +105,5 @@ public sealed class SetupPopupTests : IDisposable
     {
         PieceSelectPopupFilter.Open(choice);
         game.Host.Run(0.5);
-    }
-
-    private void Click(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            game.Host.Click(path);
-            game.Host.Run(0.6);
-        }
-    }
-
-    private void Escape()
-    {
-        game.Host.Press(Key.Escape);
-        game.Host.Run(0.6);
     }
 }

@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>One puzzle's grid, parts and piece records. Board units are measured from the picture's centre, y up.</summary>
 public sealed class PuzzleLayout
 {
-    public static readonly Vector2 BoardSize = new(1500, 1080);
+    public static readonly Vector2 BoardSize = new(Constants.totalWidth, Constants.totalHeight);
 
     public static IReadOnlyList<int> PieceCounts { get; } = [24, 35, 70, 140, 176, 280, 630, 840];
 
@@ -25,6 +25,9 @@ public sealed class PuzzleLayout
 
     /// <summary>Every piece, by number.</summary>
     public required IReadOnlyList<PiceDetails> totalPiecesList { get; init; }
+
+    /// <summary>The black squares of a chessboard: their outlines hold every inner line of the cut exactly once.</summary>
+    public IReadOnlyList<PiceDetails> SeamPieces => field ??= [.. totalPiecesList.Where(piece => (piece._ColumnId + piece._RowId) % 2 == 0)];
 
     /// <summary>The size of a cell.</summary>
     public Vector2 BoxSize => BoardSize / new Vector2(totalColumn, totalRow);

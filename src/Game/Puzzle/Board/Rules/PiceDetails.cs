@@ -79,6 +79,10 @@ public sealed class PiceDetails
     /// <summary>Where another piece's centre must be for the two to lie as in the picture.</summary>
     public Vector2 PlaceOf(PiceDetails other) => Position + QuarterTurns.Rotate(other._DummyPosition - _DummyPosition, Turns);
 
+    /// <summary>Its outline in the finished puzzle, for a canvas (y down) that has the picture's centre at a pixel.</summary>
+    public SKPath OutlineInPicture(float pixelsPerUnit = 1, SKPoint centre = default) =>
+        _MaskSprite.ToPath(pixelsPerUnit, centre + new SKPoint(_DummyPosition.X * pixelsPerUnit, -_DummyPosition.Y * pixelsPerUnit));
+
     public override string ToString() => $"piece {_PiceName}";
 
     /// <summary>Links the neighbours, which are looked up by columns to the right and rows down.</summary>

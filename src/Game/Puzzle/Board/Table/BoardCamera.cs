@@ -30,6 +30,9 @@ public readonly record struct BoardCamera(TableBands Bands, BoardArea Subject, f
 
     private Vector2 Centre => BoardArea.Around(Subject.Centre, Vector2.Max(Reachable.Size - Bands.Free.Size / Scale, Vector2.Zero)).Clamp(RestCentre + Shift);
 
+    /// <summary>The smaller the pieces, the closer the player may go.</summary>
+    public static float MostZoomFor(int pieces) => pieces switch { <= 35 => 1.5f, <= 70 => 2, <= 140 => 3, <= 176 => 3.2f, _ => 4 };
+
     public static BoardCamera Mix(BoardCamera from, BoardCamera to, float share) => to with
     {
         Subject = from.Subject.Towards(to.Subject, share),

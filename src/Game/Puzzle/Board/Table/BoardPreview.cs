@@ -13,7 +13,7 @@ public sealed class BoardPreview : Graphic
     /// <summary>From 0, off, to 1.</summary>
     public float Strength { get; set => Change(ref field, value); }
 
-    public void Begin(PieceArt pieces) => (art, outlines) = (pieces, new SKPath?[pieces.Layout.totalPiecesList.Count]);
+    public void Begin(PieceArt pieces) => (art, outlines) = (pieces, new SKPath?[pieces.Layout.SeamPieces.Count]);
 
     public override void Draw(SKCanvas canvas, SKRect rect)
     {
@@ -23,15 +23,13 @@ public sealed class BoardPreview : Graphic
         picturePaint.Color = SKColors.White.Faded(Strength * FirebaseController.remoteConfig.PreviewImgAlphaValue);
         canvas.DrawImage(art.Press.PictureFor(canvas.TotalMatrix.ScaleX).Image, rect, Smooth, picturePaint);
 
-        // Every inner line is the edge of a dark and a light square of a chessboard, so half the pieces draw them all.
         linePaint.Color = Color.Faded(Strength);
         var sight = SKRect.Inflate(canvas.LocalClipBounds, art.Layout.BoxSize.X, art.Layout.BoxSize.Y);
         for (var index = 0; index < outlines.Length; index++)
         {
-            var piece = art.Layout.totalPiecesList[index];
-            var centre = new SKPoint(piece._DummyPosition.X, -piece._DummyPosition.Y);
-            if ((piece._ColumnId + piece._RowId) % 2 == 0 && sight.Contains(centre))
-                canvas.DrawPath(outlines[index] ??= piece._MaskSprite.ToPath(1, centre), linePaint);
+            var piece = art.Layout.SeamPieces[index];
+            if (sight.Contains(piece._DummyPosition.X, -piece._DummyPosition.Y))
+                canvas.DrawPath(outlines[index] ??= piece.OutlineInPicture(), linePaint);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     public void Begin(BoardState state)
     {
         board = state;
-        ZoomOutMax = state.totalPiecesList.Count switch { <= 35 => 1.5f, <= 70 => 2, <= 140 => 3, <= 176 => 3.2f, _ => 4 };
+        ZoomOutMax = BoardCamera.MostZoomFor(state.totalPiecesList.Count);
     }
 
     /// <summary>Follows the window; zoom and pan stay as the player left them.</summary>

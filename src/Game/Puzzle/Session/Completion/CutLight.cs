@@ -70,10 +70,9 @@ public sealed class CutLight : Graphic
             canvas.ClipRect(SKRect.Inflate(SKRect.Create(size.X, size.Y), -2 * width, -2 * width));
             using var pen = new SKPaint { IsAntialias = true, IsStroke = true };
 
-            // Every inner line borders one black square of a chessboard, so half the pieces draw them all.
-            foreach (var piece in layout.totalPiecesList.Where(piece => (piece._ColumnId + piece._RowId) % 2 == 0))
+            foreach (var piece in layout.SeamPieces)
             {
-                using var outline = piece._MaskSprite.ToPath(1, new SKPoint(size.X / 2 + piece._DummyPosition.X, size.Y / 2 - piece._DummyPosition.Y));
+                using var outline = piece.OutlineInPicture(1, new SKPoint(size.X / 2, size.Y / 2));
                 (pen.Color, pen.StrokeWidth) = (Glow, 3.5f * width);
                 canvas.DrawPath(outline, pen);
                 (pen.Color, pen.StrokeWidth) = (Color, width);

@@ -8,6 +8,18 @@ public sealed record FinishedPuzzle(Texture Picture, PuzzleLayout Layout, float 
     /// <summary>What a watched video pays on top.</summary>
     public int VideoCoins => 3 * Coins;
 
+    /// <summary>What to play next: pictures that were never begun, those of the same category first.</summary>
+    public List<MyCollectionImgDataDetails> Suggestions(IEnumerable<MyCollectionImgDataDetails> pictures)
+    {
+        var played = FreePictures.Find(Picture.Name);
+        return
+        [
+            .. pictures
+                .Where(details => details.IsUntouched && details.Picture != played)
+                .OrderByDescending(details => details.Picture.CategoryId == played?.CategoryId),
+        ];
+    }
+
     /// <summary>The time played: spelt out in English, and as on a clock in every other language.</summary>
     public static string TimeText(float played, bool inEnglish)
     {

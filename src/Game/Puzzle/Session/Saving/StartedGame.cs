@@ -5,6 +5,9 @@ namespace Pexlor;
 /// <param name="LastPlayed">In UTC.</param>
 public sealed record StartedGame(SaveName Name, int Percent, DateTime LastPlayed, FilterDetails Effect, int PieceFlip)
 {
+    /// <summary>Counted in the player's own dates, so that last night is yesterday.</summary>
+    public int DaysAgo => (Clock.Now.Date - (LastPlayed + (Clock.Now - Clock.UtcNow)).Date).Days;
+
     public static StartedGame Of(SaveName name, SaveGameData game) =>
         new(name, (int)Math.Clamp(game.inProgress * 100L / name.Pieces, 1, 99), Believable(game.LastPlayed), game.Effect, game.PieceFlip);
 

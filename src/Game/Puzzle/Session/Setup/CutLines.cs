@@ -31,11 +31,11 @@ public sealed class CutLines : CachedGraphic
 
         SKPoint At(Vector2 place) => new(rect.MidX + place.X * scale, rect.MidY - place.Y * scale);
 
-        // Lines are finer between small pieces. Every seam belongs to two pieces, one of them on a black square of a chessboard.
+        // Lines are finer between small pieces.
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = Math.Clamp(layout.BoxSize.X * scale / 26, 0.8f, 2.4f) };
-        foreach (var piece in layout.totalPiecesList.Where(piece => (piece._ColumnId + piece._RowId) % 2 == 0))
+        foreach (var piece in layout.SeamPieces)
         {
-            using var outline = piece._MaskSprite.ToPath(scale, At(piece._DummyPosition));
+            using var outline = piece.OutlineInPicture(scale, At(Vector2.Zero));
             paint.Color = Light.Faded(0.55f);
             canvas.Translate(paint.StrokeWidth * 0.7f, paint.StrokeWidth * 0.7f);
             canvas.DrawPath(outline, paint);

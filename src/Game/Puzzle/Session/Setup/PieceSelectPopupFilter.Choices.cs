@@ -26,7 +26,7 @@ public sealed partial class PieceSelectPopupFilter
 
     private int Variant => SavedGame?.PieceFlip ?? newVariant;
 
-    private void PiceSelected(int index) => Choose(WithPieces(PuzzleLayout.PieceCounts[index]));
+    private void PiceSelected(int index) => Choose(SetupChoice.WithPieces(Choice, PuzzleLayout.PieceCounts[index]));
 
     private void ModeSelected(int index) => Choose(Choice with { Rotates = index == 1 });
 
@@ -50,7 +50,7 @@ public sealed partial class PieceSelectPopupFilter
     {
         counts.Show(PuzzleLayout.PieceCounts.ToList().IndexOf(Choice.Pieces));
         foreach (var (toggle, pieces) in countToggles.Zip(PuzzleLayout.PieceCounts))
-            toggle.Node.Child("Started")!.ActiveSelf = SaveGameFileFinder.Instance.Find(WithPieces(pieces)) is not null;
+            toggle.Node.Child("Started")!.ActiveSelf = SaveGameFileFinder.Instance.Find(SetupChoice.WithPieces(Choice, pieces)) is not null;
         modes.Show(Choice.Mode);
         rotatepiecetext.Id = Choice.Rotates ? "txt_rotateNote" : "txt_uprightNote";
         SetUIForFullSpliteOption();
@@ -58,12 +58,6 @@ public sealed partial class PieceSelectPopupFilter
         ShowReward();
         ShowCut();
         ShowEffect();
-    }
-
-    private SaveName WithPieces(int pieces)
-    {
-        var keepsView = pieces == Choice.Pieces || (BoardViews.CanChoose(pieces) && BoardViews.CanChoose(Choice.Pieces));
-        return Choice with { Pieces = pieces, InParts = keepsView ? Choice.InParts : BoardViews.InParts(pieces) };
     }
 
     private void SetUIForFullSpliteOption()

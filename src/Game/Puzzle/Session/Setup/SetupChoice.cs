@@ -21,6 +21,13 @@ public static class SetupChoice
         return furthest?.Name ?? last with { InParts = BoardViews.InParts(last.Pieces) };
     }
 
+    /// <summary>Another piece count. The view stays as it is for as long as the player has a say in it.</summary>
+    public static SaveName WithPieces(SaveName choice, int pieces)
+    {
+        var keepsView = pieces == choice.Pieces || (BoardViews.CanChoose(pieces) && BoardViews.CanChoose(choice.Pieces));
+        return choice with { Pieces = pieces, InParts = keepsView ? choice.InParts : BoardViews.InParts(pieces) };
+    }
+
     public static void Remember(SaveName choice)
     {
         Prefs.SetInt(PiecesKey, choice.Pieces);

@@ -6,15 +6,22 @@ internal sealed class TestGame : IDisposable
     /// <summary>A scene that shows nothing, so that a test begins with the managers only and no first-launch flow.</summary>
     public const string Empty = "empty";
 
+    /// <summary>Longer than a double click, and than any screen takes to come or go.</summary>
+    private const double Pause = 0.6;
+
     private readonly GameOptions options;
 
     /// <param name="options">Without any, the game starts on the empty scene; <c>new GameOptions()</c> starts it as a player does.</param>
     /// <param name="prepare">Runs in the new host before the game starts: the place for files and preferences that should be there.</param>
-    public TestGame(GameOptions? options = null, Action? prepare = null)
+    /// <param name="utcNow">The time of the first start, where the date matters.</param>
+    public TestGame(GameOptions? options = null, Action? prepare = null, DateTime? utcNow = null)
     {
         this.options = (options ?? new GameOptions { Scene = Empty }) with { Data = Directory.CreateTempSubdirectory("pexlor-test-").FullName };
-        Start(new HeadlessOptions().UtcNow, prepare);
+        Start(utcNow ?? new HeadlessOptions().UtcNow, prepare);
     }
+
+    /// <summary>The name of the top screen.</summary>
+    public static string Top => StackManager.Instance.PeekScreenName();
 
     public HeadlessHost Host { get; private set; } = null!;
 
@@ -28,6 +35,45 @@ internal sealed class TestGame : IDisposable
         var game = new TestGame(new GameOptions { Scene = scene });
         game.Starter.RunThrough(null, () => game.Host.Step());
         return game;
+    }
+
+    /// <summary>Does something again and again in a new game, which dies one disk step later each time.</summary>
+    public static void CrashAtEveryStep(Action prepare, Action act, Action afterRestart)
+    {
+        var steps = 0;
+        for (var struck = true; struck; steps++)
+        {
+            using var game = new TestGame();
+            prepare();
+            struck = game.CrashDuring(act, steps);
+            afterRestart();
+        }
+
+        Assert.True(steps > 1, "Nothing was saved.");
+    }
+
+    /// <summary>Clicks one object after another as a calm player does, with a pause after each.</summary>
+    public void Tap(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            Host.Click(path);
+            Host.Run(Pause);
+        }
+    }
+
+    /// <inheritdoc cref="Tap(string[])"/>
+    public void Tap(Node control)
+    {
+        Host.Click(control);
+        Host.Run(Pause);
+    }
+
+    /// <summary>Presses Escape, and pauses.</summary>
+    public void GoBack()
+    {
+        Host.Press(Key.Escape);
+        Host.Run(Pause);
     }
 
     /// <summary>Quits as closing the window does, and starts again on the same folder.</summary>
@@ -72,7 +118,7 @@ internal sealed class TestGame : IDisposable
 
     private void Start(DateTime utcNow, Action? prepare)
     {
-        Host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = utcNow });
+        Host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = utcNow, SyncsDisk = false });
         prepare?.Invoke();
         Starter = SceneStarter.Begin(options);
         Starter.RunThrough(HeadlessHost.FrameTime, () => Host.Step());

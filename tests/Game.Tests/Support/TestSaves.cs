@@ -3,7 +3,7 @@ namespace Pexlor.Tests;
 /// <summary>Short ways to make saved games, and to get onto a board as a player does.</summary>
 internal static class TestSaves
 {
-    public const string Picture = "collections_1";
+    public const string Picture = BoardSamples.Picture;
 
     public static SaveGameFileFinder Saves => SaveGameFileFinder.Instance;
 
