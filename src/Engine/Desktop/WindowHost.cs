@@ -77,6 +77,15 @@ public sealed unsafe class WindowHost : IDisposable
         }
     }
 
+    /// <summary>Shows the scene as it is now, for a caller who runs the frames and gives the input itself.</summary>
+    public void ShowScene()
+    {
+        SDL_PumpEvents();
+        SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST);
+        FitToWindow();
+        Draw();
+    }
+
     public void ComeForward() => window.ComeForward();
 
     /// <summary>Gives the window a packaged picture as its icon, as soon as that is decoded.</summary>

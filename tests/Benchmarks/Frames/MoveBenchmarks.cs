@@ -3,6 +3,8 @@ namespace Pexlor.Benchmarks;
 /// <summary>The costliest moves: those with a loose group of 400 out of 840 pieces.</summary>
 internal static class MoveBenchmarks
 {
+    private static readonly CellBox Inner = new(3, 31, 3, 20);
+
     /// <summary>Every frame lifts the whole group and drops it, which searches, regroups and shows it anew as a join does.</summary>
     [BenchmarkScene("drop-400")]
     private static Action<int> Drop(HeadlessHost host)
@@ -10,6 +12,26 @@ internal static class MoveBenchmarks
         var game = OpenWithLargeGroup(host);
         var piece = game.Board.LooseGroups[0].Members[0];
         return _ => game.Drop(game.Raise(piece), piece.Position);
+    }
+
+    /// <summary>Every tenth frame, one more piece is dropped against the group and joins it.</summary>
+    [BenchmarkScene("drop-into-400")]
+    private static Action<int> Join(HeadlessHost host)
+    {
+        var game = OpenWithLargeGroup(host);
+        var large = game.Board.LooseGroups[0].Members[0];
+        var saved = SaveGameData.Of(game.Board);
+        return frame =>
+        {
+            if (frame % 10 > 0)
+                return;
+            var piece = large.Group!.Members.SelectMany(member => member._AdjacentPieces)
+                .FirstOrDefault(piece => !piece._IsInPieceHolder && Inner.Contains(piece._ColumnId, piece._RowId));
+            if (piece is null)
+                saved.LayOut(game.Board);
+            else
+                game.Drop(game.Raise(piece), piece._DummyPosition);
+        };
     }
 
     [BenchmarkScene("drag-400")]

@@ -47,8 +47,23 @@ internal static class TableBenchmarks
         return frame => tray.Scroll.Share = 0.5f + 0.5f * MathF.Sin(frame / 200f);
     }
 
+    /// <summary>From the last piece to the result, over and over; the longest frame is the opening of the next board.</summary>
+    [BenchmarkScene("board-finish")]
+    private static Action<int> Finish(HeadlessHost host)
+    {
+        StartGame(host);
+        return frame =>
+        {
+            if (frame % 300 > 0)
+                return;
+            GamePlay.Instance?.onExit();
+            var last = CompletionSamples.OpenAlmostSolved(new PuzzleStart(BoardSamples.Picture, Pieces));
+            GamePlay.Instance!.PlusPower(last);
+        };
+    }
+
     /// <summary>Starts the game and runs it until its home screen stands.</summary>
-    internal static void StartGame(HeadlessHost host) =>
+    private static void StartGame(HeadlessHost host) =>
         SceneStarter.Begin(new GameOptions { Scene = EpisodeScreen.ScreenName }).RunThrough(null, () => host.Step());
 
     private static GamePlay Open(HeadlessHost host, float locked, int loose)
@@ -59,5 +74,6 @@ internal static class TableBenchmarks
         return game;
     }
 
-    private static Vector2 Circling(int frame, float radius) => new Vector2(690, 450) + new Vector2(MathF.Cos(frame / 30f), MathF.Sin(frame / 30f)) * radius;
+    private static Vector2 Circling(int frame, float radius) =>
+        new Vector2(0.48f * Screen.Width, 0.5f * Screen.Height) + new Vector2(MathF.Cos(frame / 30f), MathF.Sin(frame / 30f)) * radius * Screen.Height / 900;
 }

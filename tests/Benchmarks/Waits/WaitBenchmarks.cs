@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Pexlor.Benchmarks;
+
+/// <summary>Times what a player waits for. Every run is a new process that starts as the game does and keeps real time.</summary>
+internal static class WaitBenchmarks
+{
+    public const string AloneSwitch = "--wait-alone";
+
+    private const int Runs = 5;
+
+    private static readonly Case[] Cases =
+    [
+        new("start-first", 1000, player => player.AwaitBoard(), Prepare: null),
+        new("start-home", 1000, player => player.AwaitHome(), SkipTutorial),
+        new("start-840", 1500, player => player.OpenAtOnce(840), SkipTutorial),
+        new("open-24", 200, player => player.PressPlay(24), SkipTutorial),
+        new("open-280", 500, player => player.PressPlay(280), SkipTutorial),
+        new("open-840", 500, player => player.PressPlay(840), SkipTutorial),
+        new("resume-24", 200, player => player.PressPlay(24), () => LeavePuzzle(24)),
+        new("resume-280", 250, player => player.PressPlay(280), () => LeavePuzzle(280)),
+        new("resume-840", 250, player => player.PressPlay(840), () => LeavePuzzle(840)),
+        new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
+    ];
+
+    public static IEnumerable<string> Names => Cases.Select(wait => wait.Name);
+
+    public static WaitResult? Measure(string name, BenchmarkOptions options)
+    {
+        var runs = new List<WaitResult>();
+        while (runs.Count < Runs)
+        {
+            if (RunOnce(Find(name), options) is not { } run)
+                return null;
+            runs.Add(run);
+        }
+        return WaitResult.MedianOf(runs);
+    }
+
+    /// <param name="started">The timestamp at which this process was asked for.</param>
+    public static int RunAlone(string name, string folder, long started, BenchmarkOptions options)
+    {
+        var wait = Find(name);
+        var player = new WaitingPlayer(started);
+        Runtime.Resetting += () => player.Begin(wait.Act(player));
+        Launcher.Launch(new GameOptions { Data = folder, Size = options.Size });
+        return OwnProgram.Answer(player.Result(name, wait.GoalMs));
+    }
+
+    private static Case Find(string name) => Array.Find(Cases, wait => wait.Name == name)!;
+
+    private static WaitResult? RunOnce(Case wait, BenchmarkOptions options)
+    {
+        var folder = Directory.CreateTempSubdirectory("pexlor-wait-");
+        try
+        {
+            if (wait.Prepare is { } prepare)
+            {
+                using var host = new HeadlessHost(new HeadlessOptions { Data = folder.FullName, UtcNow = DateTime.UtcNow });
+                SceneStarter.Begin(new GameOptions { Scene = "empty" }).RunThrough(0, () => host.Step());
+                prepare();
+            }
+            return OwnProgram.Ask<WaitResult>(options, AloneSwitch, wait.Name, folder.FullName, $"{Stopwatch.GetTimestamp()}");
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static void SkipTutorial() => Prefs.SetInt("isFirstTimeGameLaunch", 1);
+
+    private static void LeavePuzzle(int pieces)
+    {
+        SkipTutorial();
+        BoardSamples.Open(new PuzzleStart(BoardSamples.Picture, pieces), locked: 0.7f, loose: pieces / 10).onExit();
+        SaveGameFileFinder.Instance.ForgetLastSaved();
+    }
+
+    /// <param name="Prepare">What an earlier sitting leaves in the player's folder.</param>
+    private sealed record Case(string Name, double GoalMs, Func<WaitingPlayer, IEnumerator> Act, Action? Prepare);
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Pexlor.Benchmarks;
+
+/// <summary>Acts in the running game with a stopwatch, which runs from the start of the process unless it is started again.</summary>
+internal sealed class WaitingPlayer(long started) : Component
+{
+    private const double Patience = 30;
+
+    private TimeSpan processorBefore;
+    private double? waitedMs;
+    private double processorMs;
+    private double longestFrameMs;
+
+    public void Begin(IEnumerator act)
+    {
+        Runtime.Faulted += _ => GiveUp();
+        new Node(nameof(WaitingPlayer)) { SurvivesSceneChange = true }.Add(this);
+        Invoke(GiveUp, Patience);
+        StartRoutine(Time(act));
+    }
+
+    public WaitResult? Result(string name, double goalMs) =>
+        waitedMs is { } waited ? new(name, goalMs, waited, longestFrameMs, processorMs, OwnProgram.PeakMemoryMb) : null;
+
+    public IEnumerator AwaitHome() => AwaitFrame(() => StackManager.Existing?.PeekScreen()?.Get<EpisodeScreen>() is not null);
+
+    public IEnumerator AwaitBoard() => AwaitFrame(() => GamePlay.Instance is { GameplayReady: true });
+
+    public IEnumerator OpenAtOnce(int pieces)
+    {
+        yield return AwaitHome();
+        PuzzleLauncher.Instance.Continue(new SaveName(BoardSamples.Picture, pieces));
+        yield return AwaitBoard();
+    }
+
+    /// <summary>Looks at the home and the setup as briefly as a player in a hurry, and starts or continues the puzzle.</summary>
+    public IEnumerator PressPlay(int pieces)
+    {
+        yield return AwaitHome();
+        yield return Wait.RealSeconds(0.7);
+        var setup = PieceSelectPopupFilter.Open(new SaveName(BoardSamples.Picture, pieces))!;
+        yield return Wait.RealSeconds(0.7);
+        var play = setup.Node.AllBelow<Button>().First(button => button.Node is { Name: "btn_new" or "btn_continue", IsActive: true });
+        StartAgain();
+        Input.Press(play.Node.PixelBounds.Center);
+        Input.Release(play.Node.PixelBounds.Center);
+        yield return AwaitBoard();
+    }
+
+    /// <summary>The first save of a sitting, until it is on the disk.</summary>
+    public IEnumerator Save(int pieces)
+    {
+        yield return OpenAtOnce(pieces);
+        yield return Wait.RealSeconds(1.5);
+        StartAgain();
+        GamePlay.Instance!.SaveGame();
+        SafeFile.Flush();
+    }
+
+    private static IEnumerator AwaitFrame(Func<bool> shows)
+    {
+        while (!shows())
+            yield return null;
+        yield return Wait.EndOfFrame;
+    }
+
+    private void StartAgain() => (started, processorBefore) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+
+    private IEnumerator Time(IEnumerator act)
+    {
+        yield return act;
+        var waited = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+        processorMs = (Environment.CpuUsage.TotalTime - processorBefore).TotalMilliseconds;
+
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 1;)
+        {
+            // A running tween keeps the window from slowing down on a standing screen.
+            Node.FadeTo(1, 1);
+            var before = watch.Elapsed;
+            yield return null;
+            yield return Wait.EndOfFrame;
+            longestFrameMs = Math.Max(longestFrameMs, (watch.Elapsed - before).TotalMilliseconds);
+        }
+
+        waitedMs = waited;
+        Runtime.Quit();
+    }
+
+    private void GiveUp()
+    {
+        StopAllRoutines();
+        Runtime.Quit();
+    }
+}
