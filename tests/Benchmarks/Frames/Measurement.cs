@@ -6,7 +6,7 @@ namespace Pexlor.Benchmarks;
 /// <param name="ProcessorMs">The mean over all threads, which other programs disturb less than they do the times on the clock.</param>
 internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, double LongestMs, double ProcessorMs, long BytesPerFrame, double PeakMemoryMb)
 {
-    private const int Frames = 600;
+    private const int Frames = 400;
 
     // Long enough for caches to fill and for the runtime to compile its final code.
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
@@ -21,7 +21,7 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
         using var surface = SKSurface.Create(Texture.Format(Screen.Width, Screen.Height));
         Action draw = window is null ? () => Renderer.Draw(surface) : window.ShowScene;
         var number = 0;
-        for (var watch = Stopwatch.StartNew(); watch.Elapsed < WarmUp || number < Frames / 2;)
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed < WarmUp || number < 100;)
             RunFrame();
 
         var times = new double[Frames];

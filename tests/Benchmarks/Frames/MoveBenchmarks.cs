@@ -3,7 +3,12 @@ namespace Pexlor.Benchmarks;
 /// <summary>The costliest moves: those with a loose group of 400 out of 840 pieces.</summary>
 internal static class MoveBenchmarks
 {
-    private static readonly CellBox Inner = new(3, 31, 3, 20);
+    /// <summary>Lays 400 of 840 pieces together in the middle of the board, where they stay loose.</summary>
+    public static void LayLargeGroup(BoardState board)
+    {
+        foreach (var piece in board.totalPiecesList.Where(piece => new CellBox(5, 29, 4, 19).Contains(piece._ColumnId, piece._RowId)))
+            board.FixWithPosition(piece, piece._DummyPosition);
+    }
 
     /// <summary>Every frame lifts the whole group and drops it, which searches, regroups and shows it anew as a join does.</summary>
     [BenchmarkScene("drop-400")]
@@ -12,26 +17,6 @@ internal static class MoveBenchmarks
         var game = OpenWithLargeGroup(host);
         var piece = game.Board.LooseGroups[0].Members[0];
         return _ => game.Drop(game.Raise(piece), piece.Position);
-    }
-
-    /// <summary>Every tenth frame, one more piece is dropped against the group and joins it.</summary>
-    [BenchmarkScene("drop-into-400")]
-    private static Action<int> Join(HeadlessHost host)
-    {
-        var game = OpenWithLargeGroup(host);
-        var large = game.Board.LooseGroups[0].Members[0];
-        var saved = SaveGameData.Of(game.Board);
-        return frame =>
-        {
-            if (frame % 10 > 0)
-                return;
-            var piece = large.Group!.Members.SelectMany(member => member._AdjacentPieces)
-                .FirstOrDefault(piece => !piece._IsInPieceHolder && Inner.Contains(piece._ColumnId, piece._RowId));
-            if (piece is null)
-                saved.LayOut(game.Board);
-            else
-                game.Drop(game.Raise(piece), piece._DummyPosition);
-        };
     }
 
     [BenchmarkScene("drag-400")]
@@ -46,14 +31,7 @@ internal static class MoveBenchmarks
     private static GamePlay OpenWithLargeGroup(HeadlessHost host)
     {
         SceneStarter.Begin(new GameOptions { Scene = "empty" }).RunThrough(null, () => host.Step());
-        var game = GamePlay.Open(new(BoardSamples.Picture, 840)
-        {
-            Prepare = board =>
-            {
-                foreach (var piece in board.totalPiecesList.Where(piece => new CellBox(5, 29, 4, 19).Contains(piece._ColumnId, piece._RowId)))
-                    board.FixWithPosition(piece, piece._DummyPosition);
-            },
-        })!;
+        var game = GamePlay.Open(new(BoardSamples.Picture, 840) { Prepare = LayLargeGroup })!;
         host.Run(2);
         return game;
     }

@@ -21,6 +21,7 @@ internal static class WaitBenchmarks
         new("resume-24", 200, player => player.PressPlay(24), () => LeavePuzzle(24)),
         new("resume-280", 250, player => player.PressPlay(280), () => LeavePuzzle(280)),
         new("resume-840", 250, player => player.PressPlay(840), () => LeavePuzzle(840)),
+        new("join-400", 16, player => player.JoinLargeGroup(), SkipTutorial),
         new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
     ];
 

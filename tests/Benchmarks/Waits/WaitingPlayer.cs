@@ -49,6 +49,21 @@ internal sealed class WaitingPlayer(long started) : Component
         yield return AwaitBoard();
     }
 
+    /// <summary>The frame of the release, for the third piece that is dropped against a loose group of 400.</summary>
+    public IEnumerator JoinLargeGroup()
+    {
+        yield return AwaitHome();
+        var game = GamePlay.Open(new(BoardSamples.Picture, 840) { Prepare = MoveBenchmarks.LayLargeGroup })!;
+        foreach (var piece in game.Board.totalPiecesList.Where(piece => new CellBox(4, 4, 8, 10).Contains(piece._ColumnId, piece._RowId)))
+        {
+            var air = game.Raise(piece);
+            yield return Wait.RealSeconds(0.7);
+            StartAgain();
+            game.Drop(air, piece._DummyPosition);
+            yield return Wait.EndOfFrame;
+        }
+    }
+
     /// <summary>The first save of a sitting, until it is on the disk.</summary>
     public IEnumerator Save(int pieces)
     {
