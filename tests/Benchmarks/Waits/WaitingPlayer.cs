@@ -9,7 +9,9 @@ internal sealed class WaitingPlayer(long started) : Component
     private const double Patience = 30;
 
     private TimeSpan processorBefore;
+    private TimeSpan mainThreadBefore;
     private double? waitedMs;
+    private double mainThreadMs;
     private double processorMs;
     private double longestFrameMs;
 
@@ -22,7 +24,7 @@ internal sealed class WaitingPlayer(long started) : Component
     }
 
     public WaitResult? Result(string name, double goalMs) =>
-        waitedMs is { } waited ? new(name, goalMs, waited, longestFrameMs, processorMs, OwnProgram.PeakMemoryMb) : null;
+        waitedMs is { } waited ? new(name, goalMs, waited, longestFrameMs, mainThreadMs, processorMs, OwnProgram.PeakMemoryMb) : null;
 
     public IEnumerator AwaitHome() => AwaitFrame(() => StackManager.Existing?.PeekScreen()?.Get<EpisodeScreen>() is not null);
 
@@ -81,13 +83,20 @@ internal sealed class WaitingPlayer(long started) : Component
         yield return Wait.EndOfFrame;
     }
 
-    private void StartAgain() => (started, processorBefore) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+    private static TimeSpan MainThreadTime()
+    {
+        using var process = Process.GetCurrentProcess();
+        return process.Threads[0].TotalProcessorTime;
+    }
+
+    private void StartAgain() => (mainThreadBefore, processorBefore, started) = (MainThreadTime(), Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
 
     private IEnumerator Time(IEnumerator act)
     {
         yield return act;
         var waited = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
         processorMs = (Environment.CpuUsage.TotalTime - processorBefore).TotalMilliseconds;
+        mainThreadMs = (MainThreadTime() - mainThreadBefore).TotalMilliseconds;
 
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 1;)
         {
