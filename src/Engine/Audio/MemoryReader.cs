@@ -1,33 +1,59 @@
+using System.Buffers;
+
 namespace Pexlor.Engine;
 
-/// <summary>Reads a sound that is already unpacked.</summary>
-internal sealed class MemoryReader(Vector2[] sound, int rate) : SampleReader
+/// <summary>Reads a sound that is already unpacked. It is kept in 16 bits, since all effects stay in memory.</summary>
+internal sealed class MemoryReader : SampleReader
 {
+    private const float Steps = 32768;
+
+    private readonly ReadOnlyMemory<Frame> sound;
     private int position;
 
-    public override int Rate => rate;
+    public MemoryReader(Vector2[] sound, int rate)
+        : this(Array.ConvertAll(sound, Frame.Of), rate)
+    {
+    }
+
+    private MemoryReader(ReadOnlyMemory<Frame> sound, int rate) => (this.sound, Rate) = (sound, rate);
+
+    public override int Rate { get; }
 
     public override long Frames => sound.Length;
 
     public static MemoryReader Unpack(SampleReader reader)
     {
-        List<Vector2> sound = [];
+        // A damaged file may claim any length, so the claim only spares the usual effect its growing.
+        var sound = new ArrayBufferWriter<Frame>((int)Math.Clamp(reader.Frames, 1, 10 * Mixer.Rate));
         var block = new Vector2[1024];
         while (reader.Read(block) is > 0 and var count)
-            sound.AddRange(block.AsSpan(0, count));
-        return new MemoryReader([.. sound], reader.Rate);
+        {
+            var room = sound.GetSpan(count);
+            for (var i = 0; i < count; i++)
+                room[i] = Frame.Of(block[i]);
+            sound.Advance(count);
+        }
+        return new MemoryReader(sound.WrittenMemory, reader.Rate);
     }
 
     /// <summary>Another reader of the same sound, at its beginning.</summary>
-    public MemoryReader Copy() => new(sound, rate);
+    public MemoryReader Copy() => new(sound, Rate);
 
     public override int Read(Span<Vector2> frames)
     {
-        var count = Math.Min(frames.Length, sound.Length - position);
-        sound.AsSpan(position, count).CopyTo(frames);
-        position += count;
-        return count;
+        var next = sound.Span.Slice(position, Math.Min(frames.Length, sound.Length - position));
+        for (var i = 0; i < next.Length; i++)
+            frames[i] = new Vector2(next[i].Left, next[i].Right) / Steps;
+        position += next.Length;
+        return next.Length;
     }
 
     public override void Rewind() => position = 0;
+
+    private readonly record struct Frame(short Left, short Right)
+    {
+        public static Frame Of(Vector2 samples) => new(Whole(samples.X), Whole(samples.Y));
+
+        private static short Whole(float sample) => float.ConvertToInteger<short>(MathF.Round(sample * Steps));
+    }
 }

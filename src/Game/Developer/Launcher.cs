@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 /// <summary>Does what the command line asks, from choosing the folders to the exit code.</summary>
@@ -65,10 +67,19 @@ internal static class Launcher
         return 0;
     }
 
+    // Any earlier, and it would only get in the way of the start.
+    private static IEnumerator PrecompileOnceStarted()
+    {
+        yield return Wait.Until(() => GameStart.IsReady);
+        yield return Wait.EndOfFrame;
+        Precompiler.Start(typeof(Launcher).Assembly, typeof(Node).Assembly);
+    }
+
     private static void StartInWindow(WindowHost host, GameOptions options)
     {
         host.UseIcon("Pictures/AppIcon.png");
         var start = SceneStarter.Begin(options);
+        start.StartRoutine(PrecompileOnceStarted());
         if (options.At is not { } seconds)
             return;
         start.RunThrough(seconds, () =>

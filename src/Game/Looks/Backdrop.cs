@@ -8,6 +8,8 @@ public sealed class Backdrop : CachedGraphic
     // Sky and glow are so soft that a small picture of them, enlarged, looks the same and costs a tenth.
     private const int SkyHeight = 160;
 
+    public Backdrop() => IsOpaque = true;
+
     protected override Look Look => new(typeof(Backdrop), Theme.Revision);
 
     protected override bool HasOwnLook => true;
@@ -32,6 +34,11 @@ public sealed class Backdrop : CachedGraphic
         }
 
         PaintSeams(canvas, area, land.GetProperty("seams"));
+    }
+
+    // The next scene shows the same land, so its pixels stay in the cache.
+    protected override void Destroyed()
+    {
     }
 
     private static SKColor ColorOf(JsonElement name) => Theme.Color(name.GetString() ?? "");

@@ -23,6 +23,7 @@ public sealed class ResourceTests : IDisposable
         var (packaged, ink) = (Folders.Resources, Theme.Color("ink"));
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(host.Data, "Theme")).FullName, "theme.json");
         File.WriteAllText(file, """{ "colors": { "ink": 3 """);
+        Theme.Load();
         Folders.Resources = host.Data;
         Theme.Reload();
         Folders.Resources = packaged;

@@ -47,7 +47,7 @@ public abstract class CachedGraphic : Graphic
 
         shown = key;
         var raster = RasterCache.Find(key) ?? RasterCache.Add(key, Rasterise(key));
-        raster.Draw(canvas, rect, width, FadedColor.Alpha);
+        raster.Draw(canvas, rect, width, FadedColor.Alpha, IsOpaque);
     }
 
     /// <summary>Paints the look. The opacity of <see cref="Graphic.Color"/> is applied later and is not part of the colour given.</summary>
@@ -75,15 +75,16 @@ public abstract class CachedGraphic : Graphic
         }
     }
 
-    private Raster Rasterise(in RasterKey key)
+    private Raster Rasterise(RasterKey key)
     {
         var margin = (int)MathF.Ceiling(Margin * key.Scale) + 1;
-        using var surface = SKSurface.Create(Texture.Format(key.Size.Width + (2 * margin), key.Size.Height + (2 * margin)));
-        surface.Canvas.Translate(margin, margin);
-        surface.Canvas.Scale(key.Scale);
-        Paint(surface.Canvas, new SKRect(0, 0, key.Size.Width / key.Scale, key.Size.Height / key.Scale), key.Tint);
-        surface.Canvas.RestoreToCount(1);
-        return new Raster(surface.Snapshot(), key.Size, margin);
+        var image = Offscreen.Paint(key.Size.Width + (2 * margin), key.Size.Height + (2 * margin), canvas =>
+        {
+            canvas.Translate(margin, margin);
+            canvas.Scale(key.Scale);
+            Paint(canvas, new SKRect(0, 0, key.Size.Width / key.Scale, key.Size.Height / key.Scale), key.Tint);
+        });
+        return new Raster(image, key.Size, margin);
     }
 
     private float ChooseScale(in SKMatrix matrix)

@@ -6,7 +6,8 @@ namespace Pexlor.Engine;
 public static class Renderer
 {
     // Below this many pixels, waking other cores costs more than it saves.
-    private const long PixelsWorthSharing = 400_000;
+    internal const long PixelsWorthSharing = 400_000;
+
     private const long SmallestCacheBudget = 64 << 20;
 
     private static readonly DamageList Damaged = new();
