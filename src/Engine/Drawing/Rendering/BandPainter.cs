@@ -5,18 +5,23 @@ namespace Pexlor.Engine;
 /// <summary>Plays a recorded frame onto a surface in memory in horizontal bands, which all free cores share.</summary>
 internal sealed partial class BandPainter : IThreadPoolWorkItem
 {
-    private static readonly int Bands = Math.Min(Environment.ProcessorCount, 8);
+    // A band this small stays in a core's cache from the first stroke to the last, and so does a layer that fades in it.
+    private const int MostPixelsInBand = 200_000;
+    private const int MostBands = 80;
+
+    private static readonly int Cores = Math.Min(Environment.ProcessorCount, 8);
 
     private readonly SKPictureRecorder recorder = new();
     private readonly SKPixmap pixels = new();
-    private readonly SKSurface?[] views = new SKSurface?[Bands];
+    private readonly SKSurface?[] views = new SKSurface?[MostBands];
     private readonly CountdownEvent unfinished = new(0);
     private (nint Address, SKImageInfo Info, int RowBytes) viewed;
     private nint picture;
     private SKRectI area;
+    private int bands;
     private int unclaimed;
 
-    public static bool CanPaint(SKSurface surface) => Bands > 1 && surface.Context is null;
+    public static bool CanPaint(SKSurface surface) => Cores > 1 && surface.Context is null;
 
     /// <summary>Graphics draw into this canvas on the main thread; only the finished recording is shared between threads.</summary>
     public SKCanvas Begin(SKRectI bounds) => recorder.BeginRecording(bounds);
@@ -25,9 +30,10 @@ internal sealed partial class BandPainter : IThreadPoolWorkItem
     {
         (picture, area) = (EndRecording(recorder.Handle), changed);
         View(surface);
-        unfinished.Reset(Bands);
-        Volatile.Write(ref unclaimed, Bands);
-        for (var helpers = Bands - 1; helpers > 0; helpers--)
+        bands = Math.Clamp(area.Width * area.Height / MostPixelsInBand, Cores, MostBands);
+        unfinished.Reset(bands);
+        Volatile.Write(ref unclaimed, bands);
+        for (var helpers = Cores - 1; helpers > 0; helpers--)
         {
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         }
@@ -44,7 +50,7 @@ internal sealed partial class BandPainter : IThreadPoolWorkItem
         {
             var canvas = views[band]!.Canvas;
             canvas.Save();
-            canvas.ClipRect(new SKRect(area.Left, area.Top + (area.Height * band / Bands), area.Right, area.Top + (area.Height * (band + 1) / Bands)));
+            canvas.ClipRect(new SKRect(area.Left, area.Top + (area.Height * band / bands), area.Right, area.Top + (area.Height * (band + 1) / bands)));
             DrawPicture(canvas.Handle, picture, matrix: 0, paint: 0);
             canvas.Restore();
             unfinished.Signal();
@@ -77,7 +83,7 @@ internal sealed partial class BandPainter : IThreadPoolWorkItem
         }
 
         viewed = memory;
-        for (var band = 0; band < Bands; band++)
+        for (var band = 0; band < views.Length; band++)
         {
             views[band]?.Dispose();
             views[band] = SKSurface.Create(viewed.Info, viewed.Address, viewed.RowBytes);

@@ -47,7 +47,7 @@ public abstract class CachedGraphic : Graphic
 
         shown = key;
         var raster = RasterCache.Find(key) ?? RasterCache.Add(key, Rasterise(key));
-        raster.Draw(canvas, rect, width, FadedColor.Alpha, IsOpaque);
+        raster.Draw(canvas, rect, width, FadedColor.Alpha);
     }
 
     /// <summary>Paints the look. The opacity of <see cref="Graphic.Color"/> is applied later and is not part of the colour given.</summary>
@@ -77,8 +77,10 @@ public abstract class CachedGraphic : Graphic
 
     private Raster Rasterise(RasterKey key)
     {
-        var margin = (int)MathF.Ceiling(Margin * key.Scale) + 1;
-        var image = Offscreen.Paint(key.Size.Width + (2 * margin), key.Size.Height + (2 * margin), canvas =>
+        // Pixels that are known to be opaque are copied instead of blended.
+        var margin = IsOpaque ? 0 : (int)MathF.Ceiling(Margin * key.Scale) + 1;
+        var format = Texture.Format(key.Size.Width + (2 * margin), key.Size.Height + (2 * margin));
+        var image = Offscreen.Paint(IsOpaque ? format.WithAlphaType(SKAlphaType.Opaque) : format, canvas =>
         {
             canvas.Translate(margin, margin);
             canvas.Scale(key.Scale);

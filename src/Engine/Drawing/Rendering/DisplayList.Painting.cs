@@ -10,7 +10,7 @@ internal sealed partial class DisplayList
 
     /// <summary>Draws a range of items into a picture of their own, which covers <paramref name="area"/>.</summary>
     public Texture Picture(SKRectI area, int from, int to) =>
-        new(Offscreen.Paint(area.Width, area.Height, canvas => Paint(canvas, area, from, to, area.Location)));
+        new(Offscreen.Paint(Texture.Format(area.Width, area.Height), canvas => Paint(canvas, area, from, to, area.Location)));
 
     private static void Place(SKCanvas canvas, SKMatrix matrix, SKPoint origin)
     {

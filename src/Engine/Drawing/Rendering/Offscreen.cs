@@ -6,9 +6,9 @@ internal static class Offscreen
     private static readonly int Bands = Math.Min(Environment.ProcessorCount, 8);
 
     /// <summary>A new picture on a clear ground. <paramref name="draw"/> itself runs once, on the calling thread.</summary>
-    public static SKImage Paint(int width, int height, Action<SKCanvas> draw)
+    public static SKImage Paint(SKImageInfo format, Action<SKCanvas> draw)
     {
-        var format = Texture.Format(width, height);
+        var (width, height) = (format.Width, format.Height);
         using var surface = SKSurface.Create(format);
         if ((long)width * height <= Renderer.PixelsWorthSharing)
         {

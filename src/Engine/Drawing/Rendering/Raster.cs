@@ -7,14 +7,13 @@ internal sealed class Raster(SKImage image, SKSizeI body, int margin) : IDisposa
     public const int SliceWidth = 4;
 
     private static readonly SKPaint Paint = new();
-    private static readonly SKPaint Replacing = new() { BlendMode = SKBlendMode.Src };
 
     public long Bytes { get; } = 4L * image.Width * image.Height;
 
     public long LastUsed { get; set; }
 
     /// <summary>Draws it over a rectangle that is <paramref name="width"/> of the raster's pixels wide.</summary>
-    public void Draw(SKCanvas canvas, SKRect rect, int width, byte alpha, bool isOpaque)
+    public void Draw(SKCanvas canvas, SKRect rect, int width, byte alpha)
     {
         var matrix = canvas.TotalMatrix;
         var oneToOne = matrix is { SkewX: 0, SkewY: 0 }
@@ -33,11 +32,7 @@ internal sealed class Raster(SKImage image, SKSizeI body, int margin) : IDisposa
 
         Paint.Color = SKColors.White.WithAlpha(alpha);
         var sampling = oneToOne ? SKSamplingOptions.Default : Resampler.Linear;
-        if (width == body.Width && oneToOne && isOpaque && alpha == 255)
-        {
-            canvas.DrawImage(image, SKRect.Create(margin, margin, width, body.Height), SKRect.Create(body), sampling, Replacing);
-        }
-        else if (width == body.Width)
+        if (width == body.Width)
         {
             canvas.DrawImage(image, -margin, -margin, sampling, Paint);
         }
