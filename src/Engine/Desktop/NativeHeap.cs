@@ -7,7 +7,7 @@ public static partial class NativeHeap
 {
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
-    private const int LargeBlock = 4 << 20;
+    private const int LargeBlock = 2 << 20;
 
     /// <summary>
     /// Makes freed pictures go back to the system. Left alone, the allocator of Linux learns to keep blocks of up to 32 MB,
