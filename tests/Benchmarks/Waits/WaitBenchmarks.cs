@@ -22,6 +22,9 @@ internal static class WaitBenchmarks
         new("resume-280", 250, player => player.PressPlay(280), () => LeavePuzzle(280)),
         new("resume-840", 250, player => player.PressPlay(840), () => LeavePuzzle(840)),
         new("join-400", 16, player => player.JoinLargeGroup(), SkipTutorial),
+        new("press-menu", 100, player => player.OnBoard(game => game.Menu.onSettingButton()), SkipTutorial),
+        new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), SkipTutorial),
+        new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), SkipTutorial),
         new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
     ];
 

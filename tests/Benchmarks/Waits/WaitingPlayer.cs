@@ -66,6 +66,17 @@ internal sealed class WaitingPlayer(long started) : Component
         }
     }
 
+    /// <summary>The frame that answers an action, done for the first time, on a board of 840 that lacks one piece.</summary>
+    public IEnumerator OnBoard(Action<GamePlay> act)
+    {
+        yield return AwaitHome();
+        CompletionSamples.OpenAlmostSolved(new(BoardSamples.Picture, 840));
+        yield return Wait.RealSeconds(2);
+        StartAgain();
+        act(GamePlay.Instance!);
+        yield return Wait.EndOfFrame;
+    }
+
     /// <summary>The first save of a sitting, until it is on the disk.</summary>
     public IEnumerator Save(int pieces)
     {
