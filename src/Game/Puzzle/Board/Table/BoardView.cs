@@ -35,11 +35,8 @@ public sealed class BoardView : Component
         foreach (var face in lockedFaces)
             face.Node.ActiveSelf = face.Piece._IsFixed && !inAir.Contains(face.Piece);
 
-        foreach (var (group, cluster) in clusters)
-        {
-            if (group.Members[0].Group != group && clusters.Remove(group))
-                cluster.Node.DestroyNow();
-        }
+        foreach (var group in clusters.Keys.Where(group => group.Members[0].Group != group).ToList())
+            Retire(group);
 
         for (var index = 0; index < board!.LooseGroups.Count; index++)
             Lay(board.LooseGroups[index], index);
@@ -63,15 +60,25 @@ public sealed class BoardView : Component
 
     protected override void Destroyed() => sharp?.Dispose();
 
+    /// <summary>A group that makes up most of a new one hands its objects on, so that joining a large group costs no more than joining a small one.</summary>
+    private void Retire(PieceGroup group)
+    {
+        clusters.Remove(group, out var cluster);
+        if (group.Members[0].Group is { } heir && 2 * group.Members.Count > heir.Members.Count
+            && group.Members.All(piece => piece.Group == heir) && clusters.TryAdd(heir, cluster!))
+            cluster!.Add(heir.Members);
+        else
+            cluster!.Node.DestroyNow();
+    }
+
     private void Lay(PieceGroup group, int level)
     {
-        var pivot = group.Members[0];
         if (!clusters.TryGetValue(group, out var cluster))
-            clusters[group] = cluster = ShowPieces(new Node("Group", loose), group.Members, pivot);
+            clusters[group] = cluster = ShowPieces(new Node("Group", loose), group.Members, group.Members[0]);
         if (loose.Children[level] != cluster.Node)
             cluster.Node.SiblingIndex = level;
-        cluster.Node.AnchoredPosition = pivot.Position;
-        cluster.Node.Rotation = pivot.Angle;
+        cluster.Node.AnchoredPosition = cluster.Pivot.Position;
+        cluster.Node.Rotation = cluster.Pivot.Angle;
         cluster.LeaveOut(inAir);
     }
 
