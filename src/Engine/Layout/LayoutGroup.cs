@@ -3,6 +3,8 @@ namespace Pexlor.Engine;
 /// <summary>Places the active children of its object.</summary>
 public abstract class LayoutGroup : Layout
 {
+    private const float RoundingError = 0.005f;
+
     private readonly List<Node> members = [];
 
     public Edges Padding { get; set => Change(ref field, value); }
@@ -32,7 +34,10 @@ public abstract class LayoutGroup : Layout
     protected void Place(Node child, Vector2 corner, Vector2 size)
     {
         child.AnchorMin = child.AnchorMax = Vector2.UnitY;
-        child.SizeDelta = size;
+
+        // A child that fits itself would otherwise undo a rounding error in every pass, and the screen never come to rest.
+        if (Vector2.Distance(child.SizeDelta, size) > RoundingError)
+            child.SizeDelta = size;
         child.AnchoredPosition = new Vector2(
             Padding.Left + corner.X + size.X * child.Pivot.X,
             -(Padding.Top + corner.Y + size.Y * (1 - child.Pivot.Y)));

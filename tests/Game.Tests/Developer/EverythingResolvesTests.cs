@@ -31,6 +31,11 @@ public sealed class EverythingResolvesTests
         using var game = TestGame.Showing(scene);
         game.Host.Draw();
         AssertNoProblems(game);
+
+        // Layouts that undo each other's work look fine, and keep a standing screen busy for ever.
+        var settled = Scene.Revision;
+        Layout.Settle();
+        Assert.True(settled == Scene.Revision, "The layout never comes to rest.");
     }
 
     private static IEnumerable<string> IncludesOf(string path) =>

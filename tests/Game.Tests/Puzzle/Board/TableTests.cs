@@ -160,6 +160,27 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void AGroupThatGrewPieceByPieceIsShownLikeOneMadeAtOnce()
+    {
+        using var rig = new TableRig(70);
+        var block = rig.Board.totalPiecesList.Where(piece => new CellBox(2, 5, 2, 4).Contains(piece._ColumnId, piece._RowId)).Reverse().ToList();
+        foreach (var piece in block)
+            rig.Board.FixWithPosition(piece, piece._DummyPosition);
+        rig.Host.Run(1);
+        rig.AssertShowsTheState();
+
+        var grown = rig.Table.piceHolder.Find("Loose")!.Children.Single();
+        var atOnce = new Node("Group");
+        rig.Table.ShowPieces(atOnce, block, block[0]);
+        Assert.Equal(Layers(atOnce), Layers(grown));
+
+        // Shadows lie under all faces, in any order.
+        static IEnumerable<string> Layers(Node group) =>
+            group.Children.TakeWhile(IsShadow).OrderBy(node => node.Name).Concat(group.Children.SkipWhile(IsShadow)).Select(node => node.Name);
+        static bool IsShadow(Node node) => node.Get<PieceShadow>() is not null;
+    }
+
+    [Fact]
     public void PlayLeavesNoTrailsOnTheScreen()
     {
         using var rig = new TableRig(70, locked: 0.3f, loose: 5);
