@@ -37,7 +37,11 @@ public sealed class AudioReplaceTests : IDisposable
         server.Clear();
         Assert.Equal("Audio file not found ... ", Replace());
         game.Restart();
+#if DEBUG
         Assert.Equal("new tap", Tap());
+#else
+        Assert.Equal("tap", Tap());
+#endif
 
         server["AudioDetails.xml"] = [.. "<list />"u8];
         Assert.StartsWith("No sounds available", Replace());

@@ -92,18 +92,6 @@ public sealed class HomeTests
         Assert.Equal([pictures[3]], HomeOffers.Choose(pictures, games, default, suggestions: 3).Suggestions);
     }
 
-    [Fact]
-    public void EveryFreePictureHasItsFilesAndItsTitles()
-    {
-        using var game = new TestGame();
-        Assert.NotEmpty(FreePictures.All);
-        Assert.All(FreePictures.All.SelectMany(picture => new[] { picture.Path, picture.ThumbnailPath }), path => Assert.NotNull(Texture.FindResource(path)));
-
-        var table = Packaged.ReadText("Locales/strings-EN.xml");
-        var titles = FreePictures.All.Select(picture => picture.TitleId).Concat(FreePictures.Categories.Select(category => category.TitleId));
-        Assert.All(titles, id => Assert.Contains($"name=\"{id}\"", table));
-    }
-
     private static void AssertAtHome()
     {
         Assert.Equal(EpisodeScreen.ScreenName, Top);

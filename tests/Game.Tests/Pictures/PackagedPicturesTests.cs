@@ -4,7 +4,6 @@ namespace Pexlor.Tests;
 
 public sealed class PackagedPicturesTests
 {
-    private static readonly string Resources = Path.Combine(AppContext.BaseDirectory, "Resources");
     private static readonly XElement Manifest = XElement.Load(PathOf("manifest.xml"));
 
     [Fact]
@@ -21,9 +20,9 @@ public sealed class PackagedPicturesTests
     {
         foreach (var category in Manifest.Elements("Category"))
         {
-            string id = (string)category.Attribute("id")!;
+            var id = (string)category.Attribute("id")!;
             Assert.Equal(new SKSizeI(592, 432), SizeOf($"Covers/{id}.jpg"));
-            foreach (string name in category.Elements("Picture").Select(picture => (string)picture.Attribute("name")!))
+            foreach (var name in category.Elements("Picture").Select(picture => (string)picture.Attribute("name")!))
             {
                 Assert.Matches($"^(?!(img|nature|cat)_){id}_[0-9]+$", name);
                 Assert.Equal(new SKSizeI(2250, 1620), SizeOf($"Puzzles/{name}.jpg"));
@@ -34,14 +33,17 @@ public sealed class PackagedPicturesTests
     }
 
     [Fact]
-    public void EveryTitleIsInTheEnglishTable()
+    public void TheGameFindsEveryPictureWithItsFilesAndItsTitles()
     {
-        var ids = XElement.Load(Path.Combine(Resources, "Locales", "strings-EN.xml")).Descendants("string").Select(text => (string?)text.Attribute("name"));
+        var files = FreePictures.All.SelectMany(picture => new[] { picture.Path, picture.ThumbnailPath });
+        var titles = FreePictures.All.Select(picture => picture.TitleId).Concat(FreePictures.Categories.Select(category => category.TitleId));
 
-        Assert.Empty(Manifest.Descendants().Select(entry => (string?)entry.Attribute("title")).Except(ids));
+        Assert.Equal(Manifest.Descendants("Picture").Count(), FreePictures.All.Count);
+        Assert.All(files, path => Assert.NotNull(Texture.FindResource(path)));
+        Assert.Empty(titles.Except(LocaleData.ReadTable("EN")!.Keys));
     }
 
-    private static string PathOf(string file) => Path.Combine(Resources, "Pictures", file);
+    private static string PathOf(string file) => Path.Combine(Folders.Resources, "Pictures", file);
 
     private static SKSizeI SizeOf(string file) => SKBitmap.DecodeBounds(PathOf(file)).Size;
 }

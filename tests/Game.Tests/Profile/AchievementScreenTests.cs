@@ -99,7 +99,7 @@ public sealed class AchievementScreenTests : IDisposable
     public void TheNoticeNeverCoversTheBoardsControls(int width, int height)
     {
         Screen.Resize(width, height);
-        var board = BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0, loose: 0);
+        var board = BoardSamples.Open(TestBoard.Plain(24), locked: 0, loose: 0);
         game.Host.Run(0.5);
         board.Menu.onSettingButton();
         Profile.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);

@@ -7,8 +7,7 @@ internal sealed class TableRig : IDisposable
 
     public TableRig(int pieces, bool inParts = false, float locked = 0, int loose = 0)
     {
-        var picture = Texture.Draw(375, 270, canvas => canvas.Clear(SKColors.Orange));
-        Game = BoardSamples.Open(new PuzzleStart("plain", pieces) { InParts = inParts, Picture = picture }, locked, loose);
+        Game = BoardSamples.Open(TestBoard.Plain(pieces) with { InParts = inParts }, locked, loose);
     }
 
     public GamePlay Game { get; }

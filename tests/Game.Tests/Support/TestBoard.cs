@@ -1,10 +1,14 @@
 namespace Pexlor.Tests;
 
-/// <summary>Short ways to set up and move a board in tests of its rules.</summary>
+/// <summary>Short ways to set up and move a board.</summary>
 internal static class TestBoard
 {
     public static BoardState New(int count = 24, bool inParts = false, bool rotate = false, int flip = 0) =>
         new(ReadXml.Read(count, new(flip, inParts))!, rotate, new Random(1));
+
+    /// <summary>A puzzle whose picture is small and plain, which spares a test the decoding and the large atlas.</summary>
+    public static PuzzleStart Plain(int pieces) =>
+        new(BoardSamples.Picture, pieces) { Picture = Texture.Draw(375, 270, canvas => canvas.Clear(SKColors.Orange)) };
 
     /// <summary>Drops a piece a number of cells to the right of and above its place, and checks the board afterwards.</summary>
     public static DropResult Drop(this BoardState board, int number, float right = 0, float up = 0, int? turns = null)

@@ -1,6 +1,6 @@
 namespace Pexlor.Tests;
 
-public class BoardStateTests
+public sealed class BoardStateTests
 {
     [Fact]
     public void TheTrayKeepsItsOrderThroughFilterDropsAndPuttingBack()

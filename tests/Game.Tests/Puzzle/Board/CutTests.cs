@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Pexlor.Tests;
 
-public class CutTests
+public sealed class CutTests
 {
     public static TheoryData<int> Counts => [.. PuzzleLayout.PieceCounts];
 

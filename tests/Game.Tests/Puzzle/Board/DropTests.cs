@@ -4,7 +4,7 @@ namespace Pexlor.Tests;
 //                 6  7  8  9 10 11
 //                12 13 14 15 16 17
 //                18 19 20 21 22 23
-public class DropTests
+public sealed class DropTests
 {
     public enum Outcome { Left, Joined, Locked }
 

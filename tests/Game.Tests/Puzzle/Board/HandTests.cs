@@ -25,7 +25,7 @@ public sealed class HandTests : IDisposable
     [InlineData(70, true, true, 0)]
     public void TheRobotSolvesAPuzzleWhateverInterruptsIt(int count, bool rotate, bool inParts, int flip)
     {
-        Open(new(BoardSamples.Picture, count) { Rotate = rotate, InParts = inParts, Flip = flip });
+        Open(TestBoard.Plain(count) with { Rotate = rotate, InParts = inParts, Flip = flip });
         var completions = 0;
         game.OnPuzzleCompleted += () => completions++;
         Host.Play(new Robot(game) { Interruptions = 0.2 }.Solve());
@@ -50,7 +50,7 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void TwentyDropsAtFiveASecondAreEachDecidedAtTheReleaseAndEachGiveOneSound()
     {
-        Open(new(BoardSamples.Picture, 140));
+        Open(TestBoard.Plain(140));
         Board.onEdges();
         Host.Run(1);
         Sound.ForgetPlayed();
@@ -140,7 +140,7 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void AClickInTheTrayArmsNothing()
     {
-        Open(new(BoardSamples.Picture, 24));
+        Open(TestBoard.Plain(24));
         Host.Click(robot.PixelOf(Board.Tray[1]));
         Host.Click((game.Table.TraySlotCentre(0) + game.Table.TraySlotCentre(1)) / 2);
         Host.Hover(robot.PixelOf(Vector2.Zero));
@@ -190,7 +190,7 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void APieceTakenFromARollingTrayStaysUnderTheMouse()
     {
-        Open(new(BoardSamples.Picture, 140));
+        Open(TestBoard.Plain(140));
         Host.Wheel(game.Table.TraySlotCentre(3), -3);
         var pixel = robot.PixelOf(Board.Tray[4]);
         Input.Press(pixel);
@@ -202,7 +202,7 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void CarryingAPieceOutDisturbsNeitherTheTrayNorTheZoomedBoard()
     {
-        Open(new(BoardSamples.Picture, 840));
+        Open(TestBoard.Plain(840));
         Host.Wheel(robot.PixelOf(Vector2.Zero), 5);
         Host.Run(1);
         var view = game.Table.VisibleArea;
@@ -243,7 +243,7 @@ public sealed class HandTests : IDisposable
 
     private PiceDetails OpenWithLoosePiece(int number = 7, bool rotate = false)
     {
-        Open(new(BoardSamples.Picture, 24) { Rotate = rotate });
+        Open(TestBoard.Plain(24) with { Rotate = rotate });
         var piece = Board.Drop(number, right: 1).Piece;
         Host.Run(0.5);
         return piece;

@@ -10,6 +10,9 @@ public sealed class CompletionTests : IDisposable
     private readonly TestGame game = new(new GameOptions { Scene = EpisodeScreen.ScreenName });
     private readonly int coinsBefore = UserProfile.CoinBalance;
 
+    // Wider than a shared picture may be, and far quicker to cut and encode than at its full size.
+    private readonly Texture picture = PuzzlePictures.Load(Picture, maxSide: 1125)!;
+
     private static Node Result => welldoneScreen.Instance!.Node;
 
     private HeadlessHost Host => game.Host;
@@ -140,7 +143,7 @@ public sealed class CompletionTests : IDisposable
 
         using var saved = Texture.FromFile(file + ".png")!;
         var played = GamePlay.Instance!.Picture;
-        Assert.Equal((played.Size, played.Pixel(700, 900)), (saved.Size, saved.Pixel(700, 900)));
+        Assert.Equal((played.Size, played.Pixel(350, 450)), (saved.Size, saved.Pixel(350, 450)));
     }
 
     [Fact]
@@ -151,8 +154,8 @@ public sealed class CompletionTests : IDisposable
         StackManager.Instance.Close(Result);
         Host.Run(0.1);
 
-        using var picture = Texture.FromBytes(game.Desktop.ClipboardPicture!)!;
-        Assert.Equal(new Vector2(1000, 720), picture.Size);
+        using var shared = Texture.FromBytes(game.Desktop.ClipboardPicture!)!;
+        Assert.Equal(new Vector2(1000, 720), shared.Size);
         Assert.Equal(LocalizationExtention.GetTextFromID("txtOfflineWinShare"), game.Desktop.ClipboardText);
     }
 
@@ -211,7 +214,7 @@ public sealed class CompletionTests : IDisposable
 
     private PiceDetails AlmostSolve()
     {
-        var last = CompletionSamples.OpenAlmostSolved(new(Picture, 24));
+        var last = CompletionSamples.OpenAlmostSolved(new(Picture, 24) { Picture = picture });
         GamePlay.Instance!.SaveGame();
         SafeFile.Flush();
         Assert.Single(SaveGameFileFinder.Instance.StartedGames);

@@ -54,13 +54,13 @@ public sealed class LessonTests : IDisposable
     public void WhoFindsTheMenuBeforeItsLessonIsSparedItAndGetsTheNextOne()
     {
         StartAfterTutorial("ZoomAnimHelpDone");
-        Open(new(BoardSamples.Picture, 24) { Rotate = true });
+        Open(TestBoard.Plain(24) with { Rotate = true });
         Game.Menu.onSettingButton();
         Host.Run(1);
         Host.Press(Key.Escape);
         Assert.Equal([LessonPlan.RotationLesson], LessonsWithin(seconds: 2));
 
-        Open(new(BoardSamples.Picture, 24));
+        Open(TestBoard.Plain(24));
         Assert.Empty(LessonsWithin(seconds: 2));
     }
 
@@ -70,7 +70,7 @@ public sealed class LessonTests : IDisposable
         StartAfterTutorial();
         List<string> Play(bool rotate)
         {
-            Open(new(BoardSamples.Picture, 24) { Rotate = rotate });
+            Open(TestBoard.Plain(24) with { Rotate = rotate });
             return LessonsWithin(seconds: 3);
         }
 
@@ -87,7 +87,7 @@ public sealed class LessonTests : IDisposable
     public void DoingAZoomStepLeadsOnAndTheWordsFollowTheDevice()
     {
         StartAfterTutorial();
-        Open(new(BoardSamples.Picture, 70));
+        Open(TestBoard.Plain(70));
         Host.RunUntil(() => Game.Zoom.Camera.Zoom > 1.4f, seconds: 4);
         Assert.Equal("txt_lessonZoomMouse", Words);
 
@@ -109,7 +109,7 @@ public sealed class LessonTests : IDisposable
     public void TakingAPieceEndsTheZoomLessonAndBringsTheBoardBack()
     {
         StartAfterTutorial();
-        Open(new(BoardSamples.Picture, 70));
+        Open(TestBoard.Plain(70));
         Host.RunUntil(() => Game.Zoom.Camera.Zoom > 1.4f, seconds: 4);
         Host.Play(new Robot(Game).Carry(Game.Board.Tray[0], () => EmptySpot));
         Host.Run(3);
@@ -124,7 +124,7 @@ public sealed class LessonTests : IDisposable
     public void TheIdleHandComesOnlyToAnUntouchedBoardAndLeavesByItself(bool touched)
     {
         StartAfterTutorial("ZoomAnimHelpDone", "SettingButtonHelpDone");
-        Open(new(BoardSamples.Picture, 24));
+        Open(TestBoard.Plain(24));
         Host.Run(9);
         if (touched)
             Host.Click(EmptySpot);
@@ -141,7 +141,7 @@ public sealed class LessonTests : IDisposable
         FirebaseController.remoteConfig.abtest_gameplay_pinchzoom_help = 0;
         foreach (var expected in new[] { LessonPlan.PinchLesson, null })
         {
-            Open(new(BoardSamples.Picture, 24));
+            Open(TestBoard.Plain(24));
             Host.Run(1);
             Host.Play(new Robot(Game).Carry(Game.Board.Tray[0], () => EmptySpot));
             Assert.Equal(expected, Game.ShownHelp);

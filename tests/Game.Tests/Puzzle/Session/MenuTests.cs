@@ -102,7 +102,7 @@ public sealed class MenuTests : IDisposable
 
     private void Open()
     {
-        BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0.2f, loose: 0);
+        BoardSamples.Open(TestBoard.Plain(24), locked: 0.2f, loose: 0);
         Host.Run(0.5);
     }
 

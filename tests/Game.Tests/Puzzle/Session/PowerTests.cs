@@ -23,7 +23,7 @@ public sealed class PowerTests : IDisposable
     [InlineData(70, true, true)]
     public void TheRobotUsesEveryHelpAndStillSolvesThePuzzle(int pieces, bool rotate, bool inParts)
     {
-        Open(new(BoardSamples.Picture, pieces) { Rotate = rotate, InParts = inParts });
+        Open(TestBoard.Plain(pieces) with { Rotate = rotate, InParts = inParts });
         var robot = new Robot(Game) { Helps = 0.3, Mistakes = 0.3, Interruptions = 0.1 };
         Host.Play(robot.Solve());
         Assert.True(robot.HelpsUsed >= robot.KindsOfHelp);
@@ -32,7 +32,7 @@ public sealed class PowerTests : IDisposable
     [Fact]
     public void ADoubleClickTakesOneHintAndACrashKeepsItsPieces()
     {
-        var name = Open(new(BoardSamples.Picture, 35)).SaveName;
+        var name = Open(TestBoard.Plain(35)).SaveName;
         var before = Hints;
         Host.Click(Game.Node.Find(Hint)!);
         Host.Click(Game.Node.Find(Hint)!);
@@ -47,7 +47,7 @@ public sealed class PowerTests : IDisposable
     [Fact]
     public void AHintForTheLastPieceEndsThePuzzleAndNoFurtherOneIsTaken()
     {
-        var game = Open(new(BoardSamples.Picture, 24) { Prepare = board => board.PlaceInAdvance(Enumerable.Range(0, 23)) });
+        var game = Open(TestBoard.Plain(24) with { Prepare = board => board.PlaceInAdvance(Enumerable.Range(0, 23)) });
         var before = Hints;
         game.OnHintPowerClick();
         game.OnHintPowerClick();
@@ -99,7 +99,7 @@ public sealed class PowerTests : IDisposable
     [Fact]
     public void TidyingUpAFullTableTakesNoLongerThanAMoment()
     {
-        var game = BoardSamples.Open(new(BoardSamples.Picture, 280), locked: 0, loose: 120);
+        var game = BoardSamples.Open(TestBoard.Plain(280), locked: 0, loose: 120);
         Host.Run(0.5);
         var changes = 0;
         game.OnBoardChanged += () => changes++;
@@ -117,7 +117,7 @@ public sealed class PowerTests : IDisposable
     [Fact]
     public void APieceStillOnItsWayToTheTrayCanBeHintedAndLeavingMeanwhileSavesTheTidyTable()
     {
-        var game = BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0.2f, loose: 20);
+        var game = BoardSamples.Open(TestBoard.Plain(24), locked: 0.2f, loose: 20);
         var name = game.SaveName;
         Host.Run(0.5);
         game.OnCleanPowerClick();
@@ -139,7 +139,7 @@ public sealed class PowerTests : IDisposable
 
     private Node OpenShop(string offer)
     {
-        Host.Click(Open(new(BoardSamples.Picture, 24)).Node.Find(Hint)!);
+        Host.Click(Open(TestBoard.Plain(24)).Node.Find(Hint)!);
         Host.Run(0.5);
         return StackManager.Instance.PeekScreen()!.Find($"MainContent/Card/Offers/{offer}/btn-buy")!;
     }
