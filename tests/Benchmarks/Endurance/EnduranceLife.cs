@@ -74,7 +74,8 @@ internal static class EnduranceLife
             mishaps.End();
         }
 
-        Console.WriteLine($"memory was compared over {samples.Count} rounds after the tenth puzzle");
+        if (samples.Count > 0)
+            Console.WriteLine($"memory was compared over {samples.Count} rounds after the tenth puzzle");
         if (MemorySample.Growth(samples).ToList() is [_, ..] growth)
             throw new RobotException(string.Join("; ", growth));
     }

@@ -7,6 +7,7 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
 {
     private const double LongestLife = 45;
     private const double LongestStart = 3;
+    private const double LongestPayment = 0.1;
 
     private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(90);
 
@@ -45,10 +46,18 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
     private void KillAgainAndAgain()
     {
         var random = new Random(seed);
+        using var payday = new ManualResetEventSlim();
+        killed.Added += what =>
+        {
+            if (what == Tourist.Payday && Random.Shared.OneIn(3))
+                payday.Set();
+        };
         while (Left > TimeSpan.Zero)
         {
+            payday.Reset();
             using var player = Start("killed", random.Next(), killed);
-            if (player.WaitForExit(TimeSpan.FromSeconds(random.NextDouble() * (random.OneIn(6) ? LongestStart : LongestLife))))
+            var isAimed = payday.Wait(TimeSpan.FromSeconds(random.NextDouble() * (random.OneIn(6) ? LongestStart : LongestLife)));
+            if (player.WaitForExit(TimeSpan.FromSeconds(random.NextDouble() * LongestPayment)))
             {
                 CountFault(player);
                 continue;
@@ -57,7 +66,7 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
             player.Kill();
             player.WaitForExit();
             Diary.NoteKill(EnduranceLife.DiaryIn(Path.Combine(folder, "killed")));
-            killed.Add("kills");
+            killed.Add(isAimed ? "kills at a payday" : "kills at random");
         }
     }
 

@@ -7,11 +7,15 @@ internal sealed class Tally(Action<string>? tell = null)
 
     private readonly SortedDictionary<string, long> counts = new(StringComparer.Ordinal);
 
+    /// <summary>Raised with what was counted, on the thread that counted it.</summary>
+    public event Action<string>? Added;
+
     public void Add(string what, long times = 1)
     {
         lock (counts)
             counts[what] = counts.GetValueOrDefault(what) + times;
         tell?.Invoke($"{Mark}{times} {what}");
+        Added?.Invoke(what);
     }
 
     /// <summary>Adds what another process told; false when the line is something else.</summary>

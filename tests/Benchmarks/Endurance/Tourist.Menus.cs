@@ -13,6 +13,7 @@ internal sealed partial class Tourist
         foreach (var row in Hands.Top.AllBelow<AchievementRow>().Where(row => row.Achievement.CanCollect).Take(random.Next(1, 4)).ToList())
         {
             var before = UserProfile.CoinBalance;
+            tally.Add(Payday);
             hands.Click(row.Node.Find("reward-content/btn-collect")!);
             if (UserProfile.CoinBalance <= before)
                 throw new RobotException("an award paid nothing");

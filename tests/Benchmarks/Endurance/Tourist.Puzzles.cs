@@ -117,6 +117,8 @@ internal sealed partial class Tourist
         for (var move = 0; move < moves && !game.Board.IsComplete; move++)
         {
             ClearTheView(game);
+            if (game.Board.UnlockedCount == 1)
+                tally.Add(Payday);
             hands.Play(robot.MoveOrUseHelp());
         }
 

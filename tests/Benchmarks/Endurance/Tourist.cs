@@ -3,6 +3,9 @@ namespace Pexlor.Benchmarks;
 /// <summary>A player who goes everywhere: each round leads from the home through a puzzle and some of the menus back home.</summary>
 internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random random, Tally tally)
 {
+    /// <summary>Counted just before coins are paid, which is when a kill can do the most harm.</summary>
+    public const string Payday = "paydays";
+
     private const int MostScreensToLeave = 40;
 
     private readonly Monkey monkey = new(hands, random);
@@ -13,7 +16,7 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
     public void Arrive()
     {
         hands.Wait(2);
-        if (TopName == LastPuzzleContinue.ScreenName && !random.OneIn(5))
+        if (TopName == LastPuzzleContinue.ScreenName && random.OneIn(2))
         {
             hands.Click("btn_continue");
             PlayPuzzle();
