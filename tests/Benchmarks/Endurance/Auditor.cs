@@ -37,6 +37,10 @@ internal sealed class Auditor : IDisposable
     /// <summary>How many pieces are locked in the saved game of that name.</summary>
     public static int LockedInSave(SaveName name) => SaveGameFileFinder.Instance.Read(name)?._currGameList.Count(row => row.IsFixed) ?? 0;
 
+    /// <summary>A font that the machine lacks is not the game's fault, and a kill may tear the journal of a step that never counted.</summary>
+    public static bool IsComplaint(LogEntry entry) =>
+        entry.Level != LogLevel.Info && !entry.Message.StartsWith("No font has", StringComparison.Ordinal) && !entry.Message.Contains("is torn");
+
     public void Check()
     {
         if (complaint is not null)
@@ -53,7 +57,7 @@ internal sealed class Auditor : IDisposable
 
     private void Read(LogEntry entry)
     {
-        if (entry.Level != LogLevel.Info && !(excusesSaving && entry.Message.StartsWith("Saving ", StringComparison.Ordinal)))
+        if (IsComplaint(entry) && !(excusesSaving && entry.Message.StartsWith("Saving ", StringComparison.Ordinal)))
             complaint ??= entry.ToString();
     }
 

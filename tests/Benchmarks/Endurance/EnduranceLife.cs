@@ -21,9 +21,7 @@ internal static class EnduranceLife
         try
         {
             SceneStarter.Begin(options).RunThrough(HeadlessHost.FrameTime, () => host.Step());
-
-            // A kill may tear the journal of a step that never counted.
-            if (host.Logged.FirstOrDefault(entry => entry.Level != LogLevel.Info && !entry.Message.Contains("is torn")) is { Message: not null } complaint)
+            if (host.Logged.FirstOrDefault(Auditor.IsComplaint) is { Message: not null } complaint)
                 throw new RobotException($"the log of the start says: {complaint}");
 
             // An odd seed plays the same way again; an even one lets the workers race the player, as they do in a window.

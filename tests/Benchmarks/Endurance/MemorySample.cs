@@ -19,7 +19,7 @@ internal readonly record struct MemorySample(double Managed, double Native, doub
         return new MemorySample(managed / Megabyte, native / Megabyte, Environment.WorkingSet / Megabyte, Scene.All().Count());
     }
 
-    /// <summary>Names what has grown. Caches fill and empty, so the least of the last third is held against the middle of the first.</summary>
+    /// <summary>Names what has grown. Caches fill and empty, so the lower quarter of the last third is held against the middle of the first.</summary>
     public static IEnumerable<string> Growth(IReadOnlyList<MemorySample> samples)
     {
         (string Name, Func<MemorySample, double> Of, double Allowed)[] measures =
@@ -33,7 +33,7 @@ internal readonly record struct MemorySample(double Managed, double Native, doub
         foreach (var (name, of, allowed) in third > 0 ? measures : [])
         {
             var early = samples.Take(third).Select(of).Order().ElementAt(third / 2);
-            var late = samples.TakeLast(third).Min(of);
+            var late = samples.TakeLast(third).Select(of).Order().ElementAt(third / 4);
             if (late > early + allowed)
                 yield return $"{name} grew from {early:0.#} to {late:0.#}";
         }

@@ -23,6 +23,17 @@ public sealed class TrayTests
     }
 
     [Fact]
+    public void ItsScrollBarTakesNoPressFromTheTable()
+    {
+        using var rig = new TableRig(280);
+        rig.Host.Step();
+        var row = Enumerable.Range(0, 2 * Screen.Width).Select(x => new Vector2(x / 2f, Screen.Height / 2f));
+        var onBar = row.Where(pixel => HitTest.At(pixel)?.Get<ScrollBar>() is not null).ToList();
+        Assert.NotEmpty(onBar);
+        Assert.All(onBar, pixel => Assert.True(rig.Table.IsOverTray(pixel)));
+    }
+
+    [Fact]
     public void APieceCanBeTakenInTheVeryFirstFrame()
     {
         using var rig = new TableRig(24);

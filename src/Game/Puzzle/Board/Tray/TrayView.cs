@@ -10,7 +10,9 @@ public sealed class TrayView : Component
 
     private const float RimWidth = 3;
     private const float BarWidth = 10;
-    private const float BarMargin = 6;
+
+    /// <summary>No less than the bar's reach, or it would take presses from pieces that lie beside the tray.</summary>
+    private const float BarMargin = 9;
     private const float BarEnds = 16;
 
     private readonly List<TrayPiece> offered = [];
