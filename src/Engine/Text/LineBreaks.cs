@@ -12,13 +12,17 @@ internal static class LineBreaks
     public static bool AllowedBefore(string text, int index)
     {
         var (before, after) = (text[index - 1], text[index]);
-        if (IsSpace(after) || NeverFirst.Contains(after) || NeverLast.Contains(before))
+        if (IsSpace(after) || NeverFirst.Contains(after) || NeverLast.Contains(before) || IsClosingFigure(text, index))
         {
             return false;
         }
 
         return IsSpace(before) || (before is '-' or '–' or '—' && char.IsLetter(after)) || IsUnspaced(before) || IsUnspaced(after);
     }
+
+    // "Puzzles to solve: 15" keeps its last word with the figure.
+    private static bool IsClosingFigure(string text, int index) =>
+        char.IsAsciiDigit(text[index]) && !text.AsSpan(index).ContainsAnyExcept("0123456789,.");
 
     // Korean is written with spaces and breaks at them.
     private static bool IsUnspaced(char character) =>

@@ -25,6 +25,10 @@ public sealed partial class Text
                 layout = BestFit
                     ? TextLayout.BestFit(shaped, FontSize, new Vector2(width, Node.Height), Wrap, LineHeight, Bias.X)
                     : new TextLayout(shaped, FontSize, Wrap ? width : float.PositiveInfinity, LineHeight, Bias.X);
+                if (Bias.X == 0.5f)
+                {
+                    layout = layout.Evened();
+                }
             }
 
             return layout;

@@ -9,6 +9,7 @@ public sealed class TextLayout
     private const float Slack = 0.05f;
     private const float GentleShrink = 0.8f;
     private const float SmallestShrink = 0.4f;
+    private const int MostEvenedLines = 3;
     private const float HalfCapitalHeight = 0.364f;
 
     /// <param name="align">0 sets lines flush left, 0.5 centres them, 1 sets them flush right.</param>
@@ -64,6 +65,24 @@ public sealed class TextLayout
                 return layout;
             }
         }
+    }
+
+    /// <summary>The same number of lines in the least width, so that no word hangs alone under a centred line.</summary>
+    public TextLayout Evened()
+    {
+        var best = this;
+        while (LineCount is > 1 and <= MostEvenedLines)
+        {
+            var narrower = new TextLayout(Text, FontSize, best.Size.X - 1, LineHeight / FontSize, Align);
+            if (narrower.LineCount > LineCount || narrower.SplitsWord || narrower.Size.X >= best.Size.X)
+            {
+                break;
+            }
+
+            best = narrower;
+        }
+
+        return best;
     }
 
     /// <summary>The characters on a line, without the spaces at its end.</summary>

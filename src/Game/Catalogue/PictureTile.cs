@@ -11,7 +11,7 @@ public sealed class PictureTile : Component
     [Child("Card/Pieces/Label")] private Text piecesLabel = null!;
     [Child("Card/img-Compete-bg")] private Node tick = null!;
     [Child("Card/Img-delete")] private Image deleteMark = null!;
-    [Child("txt-image-name")] private Text? title = null;
+    [Child("Card/txt-image-name")] private Text? title = null;
 
     /// <summary>The one saved game that the tile stands for; none when it stands for a picture.</summary>
     public SaveName? Save { get; private set; }

@@ -11,6 +11,7 @@ public sealed class TextTests : IDisposable
     [InlineData("one\n\ntwo ", "one two", "one||two")]
     [InlineData("a well-known fact", "a well-kno", "a well-|known|fact")]
     [InlineData("at 100\u00A0m", "at 100 ", "at|100\u00A0m")]
+    [InlineData("left to solve: 15", "left to solve: ", "left to|solve: 15")]
     [InlineData("mmmmm", "mm", "mm|mm|m")]
     [InlineData("今日は晴れ。明日", "今日は晴れ", "今日は晴|れ。明日")]
     [InlineData("他说：「你好」", "他说：「", "他说：|「你好」")]
@@ -37,6 +38,18 @@ public sealed class TextTests : IDisposable
         Assert.Equal(lines, layout.LineCount);
         Assert.InRange(layout.FontSize / 28, least, most);
         Assert.True(layout.Size.X <= box.X + 0.1f);
+    }
+
+    [Theory]
+    [InlineData(Alignment.Center, "one two|three four")]
+    [InlineData(Alignment.Left, "one two three|four")]
+    public void OnlyCentredLinesAreEvenedOut(Alignment align, string expected)
+    {
+        var node = new Node("Note") { Size = new Vector2(WidthOf("one two three f"), 100) };
+
+        var layout = node.Add(new Text { Value = "one two three four", Size = 28, Weight = 500, Wrap = true, Align = align }).Lines;
+
+        Assert.Equal(expected, $"{layout.LineText(0)}|{layout.LineText(1)}");
     }
 
     [Fact]

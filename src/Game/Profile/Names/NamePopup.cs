@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>What both name popups share: a field, and a save that is possible only while the field holds a name.</summary>
 public abstract class NamePopup : Component
 {
+    [Child("MainContent/Card/Field/Clear")] private Node clearButton = null!;
+
     public TextField inputField { get; set; } = null!;
 
     public Button saveButton { get; set; } = null!;
@@ -36,12 +38,16 @@ public abstract class NamePopup : Component
     protected override void Start()
     {
         inputField.CharacterLimit = Nickname.MaxLength;
-        inputField.OnChange += _ => ShowWhetherSavable();
+        inputField.OnChange += _ => ShowButtons();
         inputField.OnSubmit += _ => OnSaveButton();
         inputField.Value = FirstText;
         inputField.Focus();
-        ShowWhetherSavable();
+        ShowButtons();
     }
 
-    private void ShowWhetherSavable() => saveButton.Interactable = nickName.Length > 0;
+    private void ShowButtons()
+    {
+        saveButton.Interactable = nickName.Length > 0;
+        clearButton.ActiveSelf = inputField.Value.Length > 0;
+    }
 }
