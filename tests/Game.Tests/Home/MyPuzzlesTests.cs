@@ -107,5 +107,5 @@ public sealed class MyPuzzlesTests : IDisposable
 
     private static Node Tile(string name) => Tiles.Single(tile => tile.Node.Name == name).Node;
 
-    private static string[] Words(Node root) => [.. root.Tree().Where(node => node.IsActive).Select(node => node.Get<Text>()?.Value).OfType<string>()];
+    private static string[] Words(Node root) => [.. root.Tree().Where(node => node.IsActive).Select(node => node.Get<Text>()?.Value).OfType<string>().Distinct()];
 }
