@@ -1,5 +1,6 @@
 namespace Pexlor.Engine;
 
+// What the window would show, drawn only when asked for.
 public sealed partial class HeadlessHost
 {
     private SKSurface? surface;

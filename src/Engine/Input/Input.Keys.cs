@@ -1,5 +1,6 @@
 namespace Pexlor.Engine;
 
+// Keys and typing: the focus hears first, then the scene from the front, then whoever is left.
 public static partial class Input
 {
     private static readonly HashSet<Key> KeysDown = [];

@@ -1,5 +1,6 @@
 namespace Pexlor.Engine;
 
+// Mouse, fingers and pens, from hovering to the end of a drag.
 public static partial class Input
 {
     private const double DoubleClickTime = 0.4;

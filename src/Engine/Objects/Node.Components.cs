@@ -1,5 +1,6 @@
 namespace Pexlor.Engine;
 
+// Attaching and finding components.
 public sealed partial class Node
 {
     // Replaced, never changed, so that a callback may add or remove components while they are being gone through.

@@ -55,8 +55,12 @@ internal static class Effects
             .Chord("G3 D4 B4", 0.36, 0.3).Run(Marimba, "B4 D5 G5", 0.12, at: 0.36)
             .Chord("C3 G3 E4 G4 C5", 0.76, 1.7).Add(Marimba(Hertz("C6")), 0.76)
             .Run(Bell, "C6 G5 E6 D6 G6", 0.15, at: 0.76, gain: 0.35)),
-        new("camera-flash", Quiet, t => t.Add(Click(2800)).Add(Wood(900, 0.006), gain: 0.5).Add(Paper(0.08, 2400, 1500), 0.01, 0.2).Add(Click(1900), 0.085).Add(Wood(620, 0.008), 0.085, 0.6)),
-        new("fireworks", Quiet, t => t.Scatter(hertz => Thud(hertz, 0.05), 120, 3, 0.8).Scatter(Click, 2600, 30, 1.1, at: 0.12, gain: 0.45).Run(Bell, "G6 E6 C6", 0.25, at: 0.15, gain: 0.12)),
+        new("camera-flash", Quiet, t => t
+            .Add(Click(2800)).Add(Wood(900, 0.006), gain: 0.5).Add(Paper(0.08, 2400, 1500), 0.01, 0.2)
+            .Add(Click(1900), 0.085).Add(Wood(620, 0.008), 0.085, 0.6)),
+        new("fireworks", Quiet, t => t
+            .Scatter(hertz => Thud(hertz, 0.05), 120, 3, 0.8).Scatter(Click, 2600, 30, 1.1, at: 0.12, gain: 0.45)
+            .Run(Bell, "G6 E6 C6", 0.25, at: 0.15, gain: 0.12)),
         new("level-up", Festive, t => t
             .Chord("G3 D4 C5", 0, 0.4).Run(Marimba, "G4 A4 C5 D5 E5 G5 A5", 0.07)
             .Chord("C3 G3 E4 D5", 0.52, 1.2).Run(Bell, "C6 E6 G6", 0.11, at: 0.52, gain: 0.55)),

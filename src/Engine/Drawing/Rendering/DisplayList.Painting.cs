@@ -1,5 +1,6 @@
 namespace Pexlor.Engine;
 
+// Playing the list onto a canvas.
 internal sealed partial class DisplayList
 {
     private static readonly SKPaint FadePaint = new();

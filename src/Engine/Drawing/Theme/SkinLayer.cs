@@ -20,7 +20,8 @@ public sealed record SkinLayer(float Radius, SKColor[] Fill)
         return other with
         {
             Fill = Fill.Length == 0 ? other.Fill : [.. other.Fill.Select((color, i) => Tweens.Mix(Fill[Math.Min(i, Fill.Length - 1)], color, share))],
-            Inset = new SKRect(Mix(Inset.Left, other.Inset.Left), Mix(Inset.Top, other.Inset.Top), Mix(Inset.Right, other.Inset.Right), Mix(Inset.Bottom, other.Inset.Bottom)),
+            Inset = new SKRect(
+                Mix(Inset.Left, other.Inset.Left), Mix(Inset.Top, other.Inset.Top), Mix(Inset.Right, other.Inset.Right), Mix(Inset.Bottom, other.Inset.Bottom)),
             Shadow = new Shadow(Mix(Shadow.Y, other.Shadow.Y), Mix(Shadow.Blur, other.Shadow.Blur), Tweens.Mix(Shadow.Color, other.Shadow.Color, share)),
         };
 

@@ -21,8 +21,7 @@ internal sealed class Shape(SKPath path)
     /// <summary>A line of this width along the outline.</summary>
     public Shape Edge(float width)
     {
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round };
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         return new Shape(pen.GetFillPath(Path, 6) ?? new SKPath());
     }
 

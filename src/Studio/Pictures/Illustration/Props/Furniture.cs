@@ -137,8 +137,12 @@ internal static class Furniture
     /// <summary>Cloth hanging in folds that gather towards a point.</summary>
     public static void Curtain(this Easel e, Shape shape, Ink cloth, Vector2 gather)
     {
-        var folds = Cushion with { Rounding = 6, Lift = 12, Slope = p =>
-            new Vector2(0.7f * Sin((p.X - gather.X) / (Abs(p.Y - gather.Y) + 260) * 52), 0) };
+        var folds = Cushion with
+        {
+            Rounding = 6,
+            Lift = 12,
+            Slope = p => new Vector2(0.7f * Sin((p.X - gather.X) / (Abs(p.Y - gather.Y) + 260) * 52), 0),
+        };
         e.Fill(shape, cloth.Woven(0.06f), folds);
     }
 }

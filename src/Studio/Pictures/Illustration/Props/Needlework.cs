@@ -27,8 +27,10 @@ internal static class Needlework
     public static void Rumple(this Easel e, Shape within, float amount)
     {
         var seed = e.InDisc(40);
-        e.Fill(within, null, Flat with { Slope = p =>
-            new Vector2(0.8f, 0.6f) * amount * Sin((p.X + p.Y * 0.7f) / 62 + 4 * Noise(p.X / 420 + seed.X, p.Y / 420)) * Step(-0.7f, 0.6f,
-            Noise(p.X / 300, p.Y / 300 + seed.Y)) });
+        e.Fill(within, null, Flat with
+        {
+            Slope = p => new Vector2(0.8f, 0.6f) * amount * Sin((p.X + p.Y * 0.7f) / 62 + 4 * Noise(p.X / 420 + seed.X, p.Y / 420))
+                * Step(-0.7f, 0.6f, Noise(p.X / 300, p.Y / 300 + seed.Y)),
+        });
     }
 }

@@ -20,8 +20,8 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
             Haze = 0x28508C,
             Glow = Aurora,
         };
-        w.Land(6, 3000, Grounds.Alpine(110, 20, _ =>
-            0xE4ECFA) with { Relief = p => p.Z > 300 ? 14 * Rough(p * 0.035f, 5) : 0.6f * Rough(p * 0.8f, 3) }, Height);
+        var snowfield = Grounds.Alpine(110, 20, _ => 0xE4ECFA) with { Relief = p => p.Z > 300 ? 14 * Rough(p * 0.035f, 5) : 0.6f * Rough(p * 0.8f, 3) };
+        w.Land(6, 3000, snowfield, Height);
         w.Level(0, Substances.Water(0x0A2C50, 1.2f, 0.05f) with { Mirror = 0.5f });
 
         (float X, float Z, int Colour, int Floors)[] cabins =

@@ -6,8 +6,7 @@ namespace Pexlor.Studio;
 /// <summary>A house of gingerbread and sweets in a garden of lollipops and sugar snow.</summary>
 internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The gingerbread house")
 {
-    private static Substance Gingerbread { get; } = Substances.Mottled(0xA05820,
-        0xC88038, 2.5f) with { Relief = p => 0.02f * Rough(p * 8) };
+    private static Substance Gingerbread { get; } = Substances.Mottled(0xA05820, 0xC88038, 2.5f) with { Relief = p => 0.02f * Rough(p * 8) };
 
     private static Substance Icing { get; } = Substances.Paint(0xFCF8F4, 0.4f);
 
