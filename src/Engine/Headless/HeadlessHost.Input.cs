@@ -8,13 +8,13 @@ public sealed partial class HeadlessHost
     {
         var matches = Scene.FindAll(path).ToList();
         Layout.Settle();
-        Click(matches.FindLast(IsReachable) ?? matches.LastOrDefault() ?? throw new InvalidOperationException($"There is no active \"{path}\"."));
+        Click(matches.FindLast(HitTest.Reaches) ?? matches.LastOrDefault() ?? throw new InvalidOperationException($"There is no active \"{path}\"."));
     }
 
     public void Click(Node node)
     {
         Layout.Settle();
-        if (!IsReachable(node))
+        if (!HitTest.Reaches(node))
             throw new InvalidOperationException($"A click on {node} would hit {HitTest.At(node.PixelBounds.Center)?.Path ?? "nothing"}.");
         Click(node.PixelBounds.Center);
     }
@@ -66,7 +66,4 @@ public sealed partial class HeadlessHost
         Input.Type(text);
         Step();
     }
-
-    private static bool IsReachable(Node node) =>
-        HitTest.At(node.PixelBounds.Center) is { } hit && (hit.IsWithin(node) || (!HitTest.TakesPointer(node) && node.IsWithin(hit)));
 }

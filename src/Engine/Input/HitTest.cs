@@ -9,6 +9,10 @@ public static class HitTest
     /// <summary>Whether something in front of an object, other than its own children, takes the pointer at its middle.</summary>
     public static bool IsCovered(Node node) => Search(node.PixelBounds.Center, node) is { } hit && !hit.IsWithin(node);
 
+    /// <summary>Whether a click on an object's middle gets to it, or to the control that it is a part of.</summary>
+    public static bool Reaches(Node node) =>
+        node.IsActive && At(node.PixelBounds.Center) is { } hit && (hit.IsWithin(node) || (!TakesPointer(node) && node.IsWithin(hit)));
+
     /// <summary>Whether the object itself stops the pointer somewhere.</summary>
     public static bool TakesPointer(Node node)
     {

@@ -20,7 +20,7 @@ internal static class EnduranceLife
         var host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = DateTime.UtcNow });
         try
         {
-            SceneStarter.Begin(options).RunThrough(HeadlessHost.FrameTime, () => host.Step());
+            host.StartGame(options, HeadlessHost.FrameTime);
             if (host.Logged.FirstOrDefault(Auditor.IsComplaint) is { Message: not null } complaint)
                 throw new RobotException($"the log of the start says: {complaint}");
 

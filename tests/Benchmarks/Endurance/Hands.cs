@@ -15,15 +15,8 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
 
     public static Node Top => StackManager.Instance.PeekScreen() ?? throw new RobotException("no screen is open");
 
-    public static bool CanReach(Node node) =>
-        node.IsActive && HitTest.At(node.PixelBounds.Center) is { } hit && (hit.IsWithin(node) || (!HitTest.TakesPointer(node) && node.IsWithin(hit)));
-
     /// <summary>The active object of the top screen at the end of a path.</summary>
-    public static Node? Find(string path)
-    {
-        var name = path[(path.LastIndexOf('/') + 1)..];
-        return Top.Tree().FirstOrDefault(node => node.IsActive && node.Name == name && node.Path.EndsWith($"/{path}", StringComparison.Ordinal));
-    }
+    public static Node? Find(string path) => Scene.FindAll(path).FirstOrDefault(node => node.IsWithin(Top));
 
     /// <summary>Runs and draws a frame of a slow machine, now and then with a hitch.</summary>
     public void Frame()
@@ -68,7 +61,7 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
 
     public void Click(Node node)
     {
-        WaitUntil(() => (InputController.canInput && CanReach(node)) || ScrollTowards(node), $"{node} to be in reach");
+        WaitUntil(() => (InputController.canInput && HitTest.Reaches(node)) || ScrollTowards(node), $"{node} to be in reach");
         Click(node.PixelBounds.Center);
     }
 

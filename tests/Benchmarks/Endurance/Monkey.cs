@@ -126,7 +126,7 @@ internal sealed class Monkey(Hands hands, Random random)
     {
         var controls = Scene.All().Where(node => node.IsActive && node.Get<Control>() is not null).ToArray();
         random.Shuffle(controls);
-        return Array.Find(controls, Hands.CanReach)?.PixelBounds.Center;
+        return Array.Find(controls, HitTest.Reaches)?.PixelBounds.Center;
     }
 
     private Vector2? AnyPiece()

@@ -24,7 +24,7 @@ internal static class HomeBenchmarks
 
     private static void Show(string scene, HeadlessHost host)
     {
-        SceneStarter.Begin(new GameOptions { Scene = scene }).RunThrough(null, () => host.Step());
+        host.StartGame(new GameOptions { Scene = scene });
         host.WaitsForWorkers = false;
     }
 }

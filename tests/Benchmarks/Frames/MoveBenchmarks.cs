@@ -30,7 +30,7 @@ internal static class MoveBenchmarks
 
     private static GamePlay OpenWithLargeGroup(HeadlessHost host)
     {
-        SceneStarter.Begin(new GameOptions { Scene = "empty" }).RunThrough(null, () => host.Step());
+        host.StartGame(new GameOptions { Scene = GameStart.EmptyScene });
         var game = GamePlay.Open(new(BoardSamples.Picture, 840) { Prepare = LayLargeGroup })!;
         host.Run(2);
         return game;

@@ -64,7 +64,7 @@ internal static class TableBenchmarks
 
     /// <summary>Starts the game and runs it until its home screen stands.</summary>
     private static void StartGame(HeadlessHost host) =>
-        SceneStarter.Begin(new GameOptions { Scene = EpisodeScreen.ScreenName }).RunThrough(null, () => host.Step());
+        host.StartGame(new GameOptions { Scene = EpisodeScreen.ScreenName });
 
     private static GamePlay Open(HeadlessHost host, float locked, int loose)
     {

@@ -41,9 +41,9 @@ internal static class KillTest
     /// <summary>Plays at the pace of the wall clock. It returns only when nobody is left to kill it.</summary>
     public static int BeVictim(string folder, int seed)
     {
-        var options = new GameOptions { Scene = "empty", Data = folder, Seed = seed };
+        var options = new GameOptions { Scene = GameStart.EmptyScene, Data = folder, Seed = seed };
         var host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = DateTime.UtcNow });
-        SceneStarter.Begin(options).RunThrough(HeadlessHost.FrameTime, () => host.Step());
+        host.StartGame(options, HeadlessHost.FrameTime);
         var frame = Stopwatch.StartNew();
         foreach (var _ in new DoomedPlayer(seed, fingerprint => Console.WriteLine(Mark + fingerprint)).Play())
         {

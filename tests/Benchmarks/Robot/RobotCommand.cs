@@ -72,7 +72,7 @@ internal sealed class RobotCommand(RobotOptions options) : Component
     private void Begin()
     {
         Runtime.Faulted += fault => End($"FAILED ({fault.Message})");
-        SceneStarter.Begin(new GameOptions { Scene = "empty", Seed = options.Seed });
+        SceneStarter.Begin(new GameOptions { Scene = GameStart.EmptyScene, Seed = options.Seed });
         new Node(nameof(Robot)) { SurvivesSceneChange = true }.Add(this);
         StartRoutine(Play());
     }

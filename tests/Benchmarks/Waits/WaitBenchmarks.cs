@@ -13,18 +13,18 @@ internal static class WaitBenchmarks
     private static readonly Case[] Cases =
     [
         new("start-first", 1000, player => player.AwaitBoard(), Prepare: null),
-        new("start-home", 1000, player => player.AwaitHome(), SkipTutorial),
-        new("start-840", 1500, player => player.OpenAtOnce(840), SkipTutorial),
-        new("open-24", 200, player => player.PressPlay(24), SkipTutorial),
-        new("open-280", 500, player => player.PressPlay(280), SkipTutorial),
-        new("open-840", 500, player => player.PressPlay(840), SkipTutorial),
+        new("start-home", 1000, player => player.AwaitHome(), Onboarding.SolveTutorial),
+        new("start-840", 1500, player => player.OpenAtOnce(840), Onboarding.SolveTutorial),
+        new("open-24", 200, player => player.PressPlay(24), Onboarding.SolveTutorial),
+        new("open-280", 500, player => player.PressPlay(280), Onboarding.SolveTutorial),
+        new("open-840", 500, player => player.PressPlay(840), Onboarding.SolveTutorial),
         new("resume-24", 200, player => player.PressPlay(24), () => LeavePuzzle(24)),
         new("resume-280", 250, player => player.PressPlay(280), () => LeavePuzzle(280)),
         new("resume-840", 250, player => player.PressPlay(840), () => LeavePuzzle(840)),
-        new("join-400", 16, player => player.JoinLargeGroup(), SkipTutorial),
-        new("press-menu", 100, player => player.OnBoard(game => game.Menu.onSettingButton()), SkipTutorial),
-        new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), SkipTutorial),
-        new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), SkipTutorial),
+        new("join-400", 16, player => player.JoinLargeGroup(), Onboarding.SolveTutorial),
+        new("press-menu", 100, player => player.OnBoard(game => game.Menu.onSettingButton()), Onboarding.SolveTutorial),
+        new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), Onboarding.SolveTutorial),
+        new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), Onboarding.SolveTutorial),
         new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
     ];
 
@@ -62,7 +62,7 @@ internal static class WaitBenchmarks
             if (wait.Prepare is { } prepare)
             {
                 using var host = new HeadlessHost(new HeadlessOptions { Data = folder.FullName, UtcNow = DateTime.UtcNow });
-                SceneStarter.Begin(new GameOptions { Scene = "empty" }).RunThrough(0, () => host.Step());
+                host.StartGame(new GameOptions { Scene = GameStart.EmptyScene }, 0);
                 prepare();
             }
             return OwnProgram.Ask<WaitResult>(options, AloneSwitch, wait.Name, folder.FullName, $"{Stopwatch.GetTimestamp()}");
@@ -73,11 +73,9 @@ internal static class WaitBenchmarks
         }
     }
 
-    private static void SkipTutorial() => Prefs.SetInt("isFirstTimeGameLaunch", 1);
-
     private static void LeavePuzzle(int pieces)
     {
-        SkipTutorial();
+        Onboarding.SolveTutorial();
         BoardSamples.Open(new PuzzleStart(BoardSamples.Picture, pieces), locked: 0.7f, loose: pieces / 10).onExit();
         SaveGameFileFinder.Instance.ForgetLastSaved();
     }

@@ -103,7 +103,7 @@ public sealed class ScreenStackTests : IDisposable
         game.Host.Press(Key.Escape);
         Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
 
-        Prefs.SetInt("isFirstTimeGameLaunch", 1);
+        Onboarding.SolveTutorial();
         game.Host.Press(Key.Escape);
         game.Host.Click("btn_keepPlaying");
         Assert.False(Runtime.IsQuitting);

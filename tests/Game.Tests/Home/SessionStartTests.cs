@@ -135,7 +135,7 @@ public sealed class SessionStartTests
 
     private static TestGame Returning()
     {
-        var game = new TestGame(new GameOptions(), prepare: () => Prefs.SetInt("isFirstTimeGameLaunch", 1));
+        var game = new TestGame(new GameOptions(), prepare: Onboarding.SolveTutorial);
         game.Host.Run(0.1);
         SampleGames.Save(Saved, locked: 20, flip: 3);
         game.Restart();

@@ -3,9 +3,6 @@ namespace Pexlor.Tests;
 /// <summary>The whole game, started without a window on a temporary folder that outlasts restarts.</summary>
 internal sealed class TestGame : IDisposable
 {
-    /// <summary>A scene that shows nothing, so that a test begins with the managers only and no first-launch flow.</summary>
-    public const string Empty = "empty";
-
     /// <summary>Longer than a double click, and than any screen takes to come or go.</summary>
     private const double Pause = 0.6;
 
@@ -16,7 +13,7 @@ internal sealed class TestGame : IDisposable
     /// <param name="utcNow">The time of the first start, where the date matters.</param>
     public TestGame(GameOptions? options = null, Action? prepare = null, DateTime? utcNow = null)
     {
-        this.options = (options ?? new GameOptions { Scene = Empty }) with { Data = Directory.CreateTempSubdirectory("pexlor-test-").FullName };
+        this.options = (options ?? new GameOptions { Scene = GameStart.EmptyScene }) with { Data = Directory.CreateTempSubdirectory("pexlor-test-").FullName };
         Start(utcNow ?? new HeadlessOptions().UtcNow, prepare);
     }
 

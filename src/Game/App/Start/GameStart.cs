@@ -6,7 +6,8 @@ public static class GameStart
     public const string MainScene = "MainScene";
     public const string LoadingScene = "Scene/Loading";
 
-    private const string EmptyScene = "empty";
+    /// <summary>The sample scene without any screen, on which tests and benchmarks begin.</summary>
+    public const string EmptyScene = "empty";
 
     private static readonly List<string> WaitingLinks = [];
 
