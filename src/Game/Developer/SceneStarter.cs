@@ -8,6 +8,7 @@ internal sealed class SceneStarter : Component
     private const double LongestStart = 60;
     private const double LongestSample = 120;
     private const double TimeToSettle = 1;
+    private const int FramesForHome = 3;
 
     private Routine routine = null!;
     private bool sceneBegun;
@@ -43,6 +44,10 @@ internal sealed class SceneStarter : Component
     private IEnumerator Show(string? scene)
     {
         while (!GameStart.IsReady)
+            yield return null;
+
+        // A popup keeps a still of the home beneath it, so the home is laid out first.
+        for (var frame = 0; scene is not null && frame < FramesForHome; frame++)
             yield return null;
         sceneBegun = true;
         if (scene is not null)

@@ -13,10 +13,14 @@ public sealed class ToolBar : Component
     /// <summary>The progress ring's centre from the row's right end.</summary>
     public Vector2 RingInRow { get; set; }
 
+    /// <summary>The buttons keep away from the window's left edge; a column at the right edge moves in by this much to match.</summary>
+    public float ShiftAtRight { get; set; }
+
     public void Arrange(TableBands bands)
     {
         var scale = bands.ControlScale;
-        Node.Cover(Rect.Around(bands.Tools.Center, bands.Tools.Size / new Vector2(scale, 1)));
+        var shift = new Vector2(bands is { IsPortrait: false, IsTrayLeft: true } ? ShiftAtRight : 0, 0);
+        Node.Cover(Rect.Around(bands.Tools.Center - shift, bands.Tools.Size / new Vector2(scale, 1)));
         Node.Scale = new Vector2(scale);
         column.Enabled = !bands.IsPortrait;
         row.Enabled = bands.IsPortrait;
