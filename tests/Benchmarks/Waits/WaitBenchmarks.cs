@@ -21,10 +21,10 @@ internal static class WaitBenchmarks
         new("resume-24", 200, player => player.PressPlay(24), () => LeavePuzzle(24)),
         new("resume-280", 250, player => player.PressPlay(280), () => LeavePuzzle(280)),
         new("resume-840", 250, player => player.PressPlay(840), () => LeavePuzzle(840)),
-        new("join-400", 16, player => player.JoinLargeGroup(), Onboarding.SolveTutorial),
-        new("press-menu", 100, player => player.OnBoard(game => game.Menu.onSettingButton()), Onboarding.SolveTutorial),
-        new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), Onboarding.SolveTutorial),
-        new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), Onboarding.SolveTutorial),
+        new("join-400", 16, player => player.JoinLargeGroup(), SkipLessons),
+        new("press-menu", 100, player => player.OnBoard(game => game.Menu.onSettingButton()), SkipLessons),
+        new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), SkipLessons),
+        new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), SkipLessons),
         new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
     ];
 
@@ -71,6 +71,14 @@ internal static class WaitBenchmarks
         {
             folder.Delete(recursive: true);
         }
+    }
+
+    /// <summary>The lesson that zooms the board would be timed along with the move.</summary>
+    private static void SkipLessons()
+    {
+        Onboarding.Skip();
+        LessonPlan.MarkLearnt(LessonPlan.ZoomLesson);
+        LessonPlan.MarkLearnt(LessonPlan.MenuLesson);
     }
 
     private static void LeavePuzzle(int pieces)
