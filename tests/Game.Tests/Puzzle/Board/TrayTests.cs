@@ -27,7 +27,9 @@ public sealed class TrayTests
     public void ItsScrollBarTakesNoPressFromTheTable()
     {
         using var rig = new TableRig(280);
-        rig.Host.Step();
+        DataManagerScript.Instance.userSide = 1;
+        OrientationDetector.Instance.callOrientationChangedEvent();
+        rig.Host.Run(1);
         var row = Enumerable.Range(0, 2 * Screen.Width).Select(x => new Vector2(x / 2f, Screen.Height / 2f));
         var onBar = row.Where(pixel => HitTest.At(pixel)?.Get<ScrollBar>() is not null).ToList();
         Assert.NotEmpty(onBar);
