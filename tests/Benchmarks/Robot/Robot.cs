@@ -105,7 +105,9 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         for (var frames = 0; frames < MostFramesToWait; frames++)
         {
             var seesPlace = Table.VisibleArea.Contains(piece._DummyPosition - piece._DiffPosition);
-            if (seesPlace && IsInSight(piece))
+
+            // A group may reach under the tools or out of the window; the next move takes it by a member that can be seen.
+            if (seesPlace && (IsInSight(piece) || piece.Group?.Members.Where(Board.IsInPresentPart).Any(IsInSight) == true))
                 yield break;
             if (piece._IsInScroll && seesPlace)
                 ScrollTrayTowards(piece);
