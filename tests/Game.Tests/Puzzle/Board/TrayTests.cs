@@ -8,7 +8,7 @@ public sealed class TrayTests
     [InlineData(176, 2)]
     [InlineData(280, 2)]
     [InlineData(840, 3)]
-    public void APieceFillsItsLaneButOutgrowsTheBoardOnlyInATallWindow(int pieces, int lanes)
+    public void APieceFillsItsLaneButNeverOutgrowsTheBoard(int pieces, int lanes)
     {
         using var rig = new TableRig(pieces);
         var longest = rig.Board.totalPiecesList.Max(piece => Math.Max(piece._MaskSprite.Size.X, piece._MaskSprite.Size.Y));
@@ -17,8 +17,7 @@ public sealed class TrayTests
             Screen.Resize(width, height);
             var grid = rig.Game.Tray.Grid;
             Assert.Equal(lanes, grid.Lanes);
-            var largest = height >= width ? Math.Max(rig.Camera.Scale, 88 / longest) : rig.Camera.Scale;
-            Assert.Equal(Math.Min(largest, grid.Slot.X / longest), grid.Scale, tolerance: 0.001);
+            Assert.Equal(Math.Min(rig.Camera.Scale, grid.Slot.X / longest), grid.Scale, tolerance: 0.001);
             Assert.All(Enumerable.Range(0, 2 * lanes), slot => Assert.True(rig.Table.IsOverTray(rig.Table.TraySlotCentre(slot))));
         }
     }

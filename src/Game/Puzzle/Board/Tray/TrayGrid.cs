@@ -16,17 +16,13 @@ public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
     private const float Ends = 14;
     private const float Gap = 4;
 
-    /// <summary>A tall window shows the board so small that pieces of its size would be hard to tell apart.</summary>
-    private const float LeastPieceWhenTall = 88;
-
     /// <param name="pieceSize">The longest side of any piece, in board units.</param>
-    /// <param name="boardScale">Interface units to a board unit on the board, which the tray follows as far as its lanes allow.</param>
+    /// <param name="boardScale">Interface units to a board unit on the board; no piece is larger in the tray.</param>
     public static TrayGrid For(int pieceCount, TableBands bands, float pieceSize, float boardScale)
     {
         var lanes = pieceCount switch { <= 140 => 1, <= 280 => 2, _ => 3 };
         var lane = (bands.TrayThickness - NearSide - FarSide) / lanes;
-        var least = bands.IsPortrait ? LeastPieceWhenTall / pieceSize : 0;
-        var scale = Math.Min(lane / pieceSize, Math.Max(boardScale, least));
+        var scale = Math.Min(lane / pieceSize, boardScale);
         return new TrayGrid(lanes, scale, new Vector2(lane, pieceSize * scale + Gap));
     }
 
