@@ -10,6 +10,7 @@ internal sealed class Auditor : IDisposable
     private Books books = Books.Now();
     private GamePlay? watched;
     private int locked;
+    private int lockedInDiary;
     private bool hasBoardChanged;
     private int winsDue;
     private int lastPrize;
@@ -93,12 +94,21 @@ internal sealed class Auditor : IDisposable
         hasBoardChanged = false;
         if (BoardCheck.Faults(game.Board).FirstOrDefault() is { } fault)
             throw new RobotException(fault);
-        if (game.Board.fixedPieceCount == locked)
-            return;
         if (game.Board.fixedPieceCount < locked)
             throw new RobotException("a locked piece came loose");
         locked = game.Board.fixedPieceCount;
-        diary.NoteGame(game.SaveName, books.Wins, game.Board.IsComplete ? 0 : locked);
+        if (game.Board.IsComplete)
+            diary.NoteGame(game.SaveName, books.Wins, locked: 0);
+    }
+
+    /// <summary>Writes at once, because the move may be on the disk before its frame has ended.</summary>
+    private void NoteMove(GamePlay game)
+    {
+        hasBoardChanged = true;
+        if (game.Board.fixedPieceCount == lockedInDiary || game.Board.IsComplete)
+            return;
+        lockedInDiary = game.Board.fixedPieceCount;
+        diary.NoteGame(game.SaveName, books.Wins, lockedInDiary);
     }
 
     private void Watch(GamePlay? game)
@@ -111,8 +121,9 @@ internal sealed class Auditor : IDisposable
         }
 
         (locked, hasBoardChanged) = (game.Board.fixedPieceCount, true);
-        diary.NoteGame(game.SaveName, books.Wins, LockedInSave(game.SaveName));
-        game.OnBoardChanged += () => hasBoardChanged = true;
+        lockedInDiary = LockedInSave(game.SaveName);
+        diary.NoteGame(game.SaveName, books.Wins, lockedInDiary);
+        game.OnBoardChanged += () => NoteMove(game);
         game.OnPuzzleCompleted += () =>
         {
             winsDue++;

@@ -19,9 +19,6 @@ internal sealed class Diary(string path) : IDisposable
     /// <summary>Throws unless the game was found as the last run left it; answers the seconds of play that were lost.</summary>
     public double CheckLastRun()
     {
-        if (!File.Exists(path))
-            return 0;
-
         var (books, story, game) = (new List<Books>(), new LifeStory(), (SaveName?)null);
         var past = new HashSet<Books>();
         var (isDiskFull, end) = (false, 0.0);

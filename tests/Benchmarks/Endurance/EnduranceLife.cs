@@ -33,6 +33,10 @@ internal static class EnduranceLife
         catch (Exception fault)
         {
             Console.WriteLine($"FAULT with seed {seed} at {Screen.Width}x{Screen.Height} on {string.Join(" over ", StackManager.Existing?.GameWindowStack.Select(screen => screen.Name) ?? [])}: {fault}");
+
+            // The next start must not be held to a diary that has already been found wanting.
+            if (File.Exists(DiaryIn(folder)))
+                File.Move(DiaryIn(folder), Path.Combine(folder, $"fault-{seed}.txt"), overwrite: true);
             host.SaveShot(Path.Combine(folder, $"fault-{seed}.png"));
             return 1;
         }
@@ -43,7 +47,8 @@ internal static class EnduranceLife
         var clock = Stopwatch.StartNew();
         var tally = new Tally(Console.WriteLine);
         using var diary = new Diary(DiaryIn(folder));
-        tally.Add($"restarts that lost: up to {Math.Ceiling(diary.CheckLastRun() * 2) / 2:0.0} s");
+        if (File.Exists(DiaryIn(folder)))
+            tally.Add($"restarts that lost: up to {Math.Ceiling(diary.CheckLastRun() * 2) / 2:0.0} s");
 
         using var auditor = new Auditor(diary);
         using var mishaps = new Mishaps(random, auditor, tally);

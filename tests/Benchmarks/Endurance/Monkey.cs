@@ -24,11 +24,12 @@ internal sealed class Monkey(Hands hands, Random random)
                 hands.Press(Key.Escape);
             }
 
+            // Several events may fall into one frame, but the books are audited one change at a time.
             var books = Books.Now();
             Act();
             if (random.Next(3) > 0 || Books.Now() != books)
                 hands.Frame();
-            if (random.Next(12) == 0)
+            if (random.OneIn(12))
                 hands.Wait(random.NextDouble() * 0.7);
         }
 
@@ -66,9 +67,7 @@ internal sealed class Monkey(Hands hands, Random random)
                 Input.Wheel(AnyPixel(), new Vector2(random.Next(-1, 2), random.Next(-6, 7)));
                 break;
             case < 95:
-                var key = new KeyEvent(random.Pick(random.Next(2) == 0 ? AllKeys : UsefulKeys), random.Next(4) == 0 ? (Modifiers)random.Next(8) : Modifiers.None);
-                Input.KeyDown(key);
-                Input.KeyUp(key with { Modifiers = Modifiers.None });
+                PressKey();
                 break;
             case < 97:
                 Input.Type(random.Pick(Texts));
@@ -93,11 +92,18 @@ internal sealed class Monkey(Hands hands, Random random)
         Input.Release(pixel);
     }
 
+    private void PressKey()
+    {
+        var key = random.Pick(random.OneIn(2) ? AllKeys : UsefulKeys);
+        Input.KeyDown(new KeyEvent(key, random.OneIn(4) ? (Modifiers)random.Next(8) : Modifiers.None));
+        Input.KeyUp(new KeyEvent(key));
+    }
+
     private void Hold()
     {
-        var id = random.Next(2) == 0 ? PointerEvent.MouseId : PointerEvent.MouseId + 1 + random.Next(Fingers);
-        var button = id == PointerEvent.MouseId && random.Next(3) == 0 ? (PointerButton)random.Next(1, 3) : PointerButton.Left;
-        var pixel = (random.Next(3) == 0 ? AnyControl() : AnyPiece()) ?? AnyPixel();
+        var id = random.OneIn(2) ? PointerEvent.MouseId : PointerEvent.MouseId + 1 + random.Next(Fingers);
+        var button = id == PointerEvent.MouseId && random.OneIn(3) ? (PointerButton)random.Next(1, 3) : PointerButton.Left;
+        var pixel = (random.OneIn(3) ? AnyControl() : AnyPiece()) ?? AnyPixel();
         if (held.TryAdd((id, button), pixel))
             Input.Press(pixel, button, id, KindOf(id));
     }
