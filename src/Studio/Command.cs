@@ -17,7 +17,10 @@ internal abstract class Command
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Pexlor.slnx")))
+        {
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The studio runs inside the source tree.");
+        }
+
         return Path.Combine(folder.FullName, "src", "Game", "Resources");
     }
 }

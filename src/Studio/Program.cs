@@ -10,9 +10,14 @@ var commands = typeof(Command).Assembly.GetTypes()
     .ToList();
 
 if (commands.Find(command => command.Name == args.FirstOrDefault()) is { } chosen)
+{
     return chosen.Run(args[1..]);
+}
 
 Console.WriteLine("Makes the game's packaged resources. Commands:");
 foreach (var command in commands)
+{
     Console.WriteLine($"  {command.Name,-14}{command.Summary}");
+}
+
 return args.Length == 0 ? 0 : 2;

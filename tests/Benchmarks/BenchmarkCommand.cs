@@ -22,6 +22,7 @@ internal static class BenchmarkCommand
             var report = new { options.Size.Width, options.Size.Height, options.Window, Cores = Environment.ProcessorCount, waits, frames };
             File.WriteAllText(file, JsonSerializer.Serialize(report, new JsonSerializerOptions(JsonSerializerDefaults.Web) { WriteIndented = true }));
         }
+
         return failed ? 1 : 0;
 
         List<T> MeasureAll<T>(IEnumerable<string> names, string heading, Func<string, BenchmarkOptions, T?> measure)
@@ -30,14 +31,22 @@ internal static class BenchmarkCommand
             foreach (var (index, name) in names.Where(options.Includes).Index())
             {
                 if (index == 0)
+                {
                     Console.WriteLine(heading);
+                }
+
                 var result = measure(name, options);
                 Console.WriteLine(result?.ToString() ?? $"{name} failed");
                 if (result is null)
+                {
                     failed = true;
+                }
                 else
+                {
                     results.Add(result);
+                }
             }
+
             return results;
         }
     }

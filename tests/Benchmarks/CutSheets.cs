@@ -15,7 +15,10 @@ internal static class CutSheets
         {
             var watch = Stopwatch.StartNew();
             foreach (var piece in ReadXml.Read(count, new(Flip: 3))!.totalPiecesList)
+            {
                 piece._MaskSprite.Draw(AtlasDensity).Dispose();
+            }
+
             Console.WriteLine($"{count} pieces read and their masks drawn in {watch.ElapsedMilliseconds} ms");
 
             var panel = PuzzleLayout.BoardSize + new Vector2(2 * Margin);
@@ -23,10 +26,13 @@ internal static class CutSheets
             {
                 canvas.Clear(SKColors.Black);
                 for (var flip = 0; flip < 4; flip++)
+                {
                     Draw(canvas, ReadXml.Read(count, new(flip))!, panel * new Vector2(flip % 2 + 0.5f, flip / 2 + 0.5f));
+                }
             });
             File.WriteAllBytes(Path.Combine(folder, $"cut-{count}.png"), sheet.EncodePng());
         }
+
         return 0;
     }
 

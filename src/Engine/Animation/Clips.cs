@@ -23,7 +23,10 @@ public sealed class Clips : Component, ITemplateContent
     {
         Stop();
         if (!clips.TryGetValue(name, out playing))
+        {
             Log.Error($"{this} has no clip \"{name}\"");
+        }
+
         (nextStep, time) = (0, 0);
         RunTo(0);
     }
@@ -51,7 +54,9 @@ public sealed class Clips : Component, ITemplateContent
     protected override void Enable()
     {
         if (OnEnable is not null)
+        {
             Play(OnEnable);
+        }
     }
 
     protected override void Update() => RunTo(time + Clock.Delta * Speed);
@@ -61,19 +66,30 @@ public sealed class Clips : Component, ITemplateContent
     private void RunTo(float moment, bool skipping = false)
     {
         if (playing is not { } clip)
+        {
             return;
+        }
+
         time = moment;
         while (playing == clip && nextStep < clip.Steps.Length && clip.Steps[nextStep].At <= time)
         {
             var step = clip.Steps[nextStep++];
             if (skipping)
+            {
                 tweens.ForEach(tween => tween.Complete());
+            }
+
             if (!(skipping && step.IsSound))
+            {
                 step.Run();
+            }
         }
 
         if (playing != clip || time < clip.Length)
+        {
             return;
+        }
+
         playing = null;
         tweens.ForEach(tween => tween.Complete());
         clip.Done?.Invoke(null);
@@ -96,7 +112,10 @@ public sealed class Clips : Component, ITemplateContent
                 return new Step(at, 0, () => target.ActiveSelf = (bool?)element.Attribute("active") ?? true);
             case "Sound":
                 if (!AudioClip.Exists(name))
+                {
                     report($"{this}: no sound \"{name}\"");
+                }
+
                 return new Step(at, 0, () => Sound.Play(name), IsSound: true);
             case "Call":
                 var operation = Operation.Bind(target, name, null, report);
@@ -125,7 +144,10 @@ public sealed class Clips : Component, ITemplateContent
         return () =>
         {
             if (from is not null)
+            {
                 motion(from.Value, 0).Complete();
+            }
+
             tweens.Add(motion(to, seconds / Math.Max(Speed, 0.001f)).Eased(ease).Looped(passes, backAndForth));
         };
     }

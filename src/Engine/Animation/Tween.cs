@@ -44,7 +44,9 @@ public sealed class Tween
         foreach (var tween in Running)
         {
             if (tween.BelongsTo(target) && (property is null || tween.key.Property == property))
+            {
                 tween.Kill();
+            }
         }
     }
 
@@ -77,7 +79,10 @@ public sealed class Tween
     public void Kill()
     {
         if (!IsDone)
+        {
             ByProperty.Remove(key);
+        }
+
         IsDone = true;
     }
 
@@ -92,14 +97,20 @@ public sealed class Tween
         elapsed = 0;
         IsDone = false;
         if (!isListed)
+        {
             Running.Add(this);
+        }
+
         isListed = true;
     }
 
     internal static void RunAll()
     {
         for (int i = 0, count = Running.Count; i < count && i < Running.Count; i++)
+        {
             Running[i].Advance(Running[i].inRealTime ? Clock.RealDelta : Clock.Delta);
+        }
+
         Running.RemoveAll(static tween =>
         {
             tween.isListed = !tween.IsDone;
@@ -124,9 +135,15 @@ public sealed class Tween
     private void Advance(float seconds)
     {
         if (TargetIsGone)
+        {
             Kill();
+        }
+
         if (IsDone || (elapsed += seconds) < delay)
+        {
             return;
+        }
+
         try
         {
             Show(elapsed - delay);
@@ -152,9 +169,14 @@ public sealed class Tween
         apply(ease.At(backAndForth && pass % 2 == 1 ? 1 - share : share));
         stepped?.Invoke();
         if (!atEnd || IsDone)
+        {
             return;
+        }
+
         Kill();
         if (!TargetIsGone)
+        {
             completed?.Invoke();
+        }
     }
 }

@@ -61,10 +61,16 @@ public sealed class AudioClip
         {
             var file = read();
             if (WaveFile.Is(file))
+            {
                 return Keep(WaveFile.Read(file));
+            }
+
             using var ogg = new OggReader(file);
             if (file.Length <= LargestUnpacked)
+            {
                 return Keep(MemoryReader.Unpack(ogg));
+            }
+
             seconds = (float)ogg.Frames / ogg.Rate;
             return () => new OggReader(file);
         }

@@ -40,7 +40,10 @@ public sealed class AudioSource : Component
     public void Play(float delay = 0)
     {
         if (own is not null && playing.Remove(own))
+        {
             Release(own);
+        }
+
         own = clip is null ? null : Begin(clip, pitch, delay, loop);
     }
 
@@ -69,6 +72,7 @@ public sealed class AudioSource : Component
             Stop();
             Volume = fade.From;
         }
+
         var playback = Sound.Start(sound, Volume, rate, delay, loops);
         playback.Follow(fade.Rest(FadeElapsed));
         playing.Add(playback);
@@ -80,7 +84,9 @@ public sealed class AudioSource : Component
         ForgetEnded();
         (fade, fadeBegan) = (next, Clock.RealTime);
         foreach (var playback in playing)
+        {
             playback.Follow(next);
+        }
     }
 
     private void Release(Playback playback) => playback.Follow(new Fade(Volume, 0, releaseSeconds, Stops: true));
@@ -88,7 +94,10 @@ public sealed class AudioSource : Component
     private void ForgetEnded()
     {
         if (fade.HasStopped(FadeElapsed))
+        {
             playing.Clear();
+        }
+
         playing.RemoveAll(playback => playback.HasEnded);
     }
 }

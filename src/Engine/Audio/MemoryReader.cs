@@ -30,9 +30,13 @@ internal sealed class MemoryReader : SampleReader
         {
             var room = sound.GetSpan(count);
             for (var i = 0; i < count; i++)
+            {
                 room[i] = Frame.Of(block[i]);
+            }
+
             sound.Advance(count);
         }
+
         return new MemoryReader(sound.WrittenMemory, reader.Rate);
     }
 
@@ -43,7 +47,10 @@ internal sealed class MemoryReader : SampleReader
     {
         var next = sound.Span.Slice(position, Math.Min(frames.Length, sound.Length - position));
         for (var i = 0; i < next.Length; i++)
+        {
             frames[i] = new Vector2(next[i].Left, next[i].Right) / Steps;
+        }
+
         position += next.Length;
         return next.Length;
     }

@@ -21,9 +21,13 @@ internal sealed class Mixer
     public void Add(Voice voice)
     {
         if (LoadsAside && !voice.Clip.IsUnpacked)
+        {
             Task.Run(() => Admit(voice));
+        }
         else
+        {
             Admit(voice);
+        }
     }
 
     public void Mix(Span<Vector2> output)
@@ -32,18 +36,27 @@ internal sealed class Mixer
         {
             // In a flood of effects nobody misses one more; music is always let in.
             if (voices.Count < MostVoices || !voice.Clip.IsUnpacked)
+            {
                 voices.Add(voice);
+            }
         }
+
         output.Clear();
         for (var i = voices.Count - 1; i >= 0; i--)
         {
             if (Sounds(voices[i], output))
+            {
                 continue;
+            }
+
             voices[i].Close();
             voices.RemoveAt(i);
         }
+
         foreach (ref var frame in output)
+        {
             frame = new Vector2(Limit(frame.X), Limit(frame.Y));
+        }
     }
 
     private static bool Sounds(Voice voice, Span<Vector2> output)
@@ -68,6 +81,8 @@ internal sealed class Mixer
     private void Admit(Voice voice)
     {
         if (voice.Open())
+        {
             arriving.Enqueue(voice);
+        }
     }
 }

@@ -20,7 +20,10 @@ internal sealed class OggReader(byte[] file) : SampleReader
         var count = decoder.ReadSamples(samples, 0, wanted * channels) / channels;
         var right = Math.Min(channels - 1, 1);
         for (var i = 0; i < count; i++)
+        {
             frames[i] = new Vector2(samples[i * channels], samples[i * channels + right]);
+        }
+
         return count;
     }
 

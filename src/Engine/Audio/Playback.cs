@@ -16,7 +16,10 @@ internal sealed class Playback
         this.loops = loops;
         begins = Clock.RealTime + delay;
         if (Sound.Output is not { } mixer)
+        {
             return;
+        }
+
         voice = new Voice(clip, Fade.Steady(volume), pitch, delay, loops);
         mixer.Add(voice);
     }

@@ -23,7 +23,9 @@ public static class Sound
     public static void Play(string name, float pitch = 1, float delay = 0, float volume = 1)
     {
         if (Enabled)
+        {
             Start(AudioClip.Named(name), volume, pitch, delay, loops: false);
+        }
     }
 
     public static void ForgetPlayed() => History.Clear();
@@ -32,7 +34,10 @@ public static class Sound
     {
         clip = Replacement?.Invoke(clip) ?? clip;
         if (History.Count == Remembered)
+        {
             History.RemoveAt(0);
+        }
+
         History.Add(new PlayedSound(clip.Name, pitch, delay));
         return new Playback(clip, volume, pitch > 0 ? Math.Min(pitch, 8) : 1, Math.Max(delay, 0), loops);
     }

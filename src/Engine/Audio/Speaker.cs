@@ -38,11 +38,18 @@ public static unsafe class Speaker
         {
             paused = value;
             if (stream is null)
+            {
                 return;
+            }
+
             if (paused)
+            {
                 SDL_PauseAudioStreamDevice(stream);
+            }
             else
+            {
                 SDL_ResumeAudioStreamDevice(stream);
+            }
         }
     }
 
@@ -53,7 +60,10 @@ public static unsafe class Speaker
         lock (Gate)
         {
             if (stream is not null)
+            {
                 SDL_DestroyAudioStream(stream);
+            }
+
             stream = null;
         }
     }
@@ -72,18 +82,22 @@ public static unsafe class Speaker
             Log.Info($"There is no sound device: {SDL_GetError()}");
             return;
         }
+
         lock (Gate)
         {
             stream = opened;
             SetPaused(paused);
         }
+
         Task.Run(UnpackEffects);
     }
 
     private static void UnpackEffects()
     {
         foreach (var path in Packaged.List("Sounds", "*.ogg"))
+        {
             AudioClip.Named(Path.GetFileName(path)).Open()?.Dispose();
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -94,7 +108,9 @@ public static unsafe class Speaker
             var count = Math.Min(frames, Block.Length);
             Mixer.Mix(Block.AsSpan(0, count));
             fixed (Vector2* data = Block)
+            {
                 SDL_PutAudioStreamData(target, (nint)data, count * sizeof(Vector2));
+            }
         }
     }
 }

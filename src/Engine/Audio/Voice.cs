@@ -32,10 +32,15 @@ internal sealed class Voice(AudioClip clip, Fade fade, float pitch, float delay,
     {
         reader = clip.Open();
         if (loops)
+        {
             reader?.PrepareRewind();
+        }
         // Looping music begins in mid-wave, so it glides in; an effect keeps its attack.
         if (!clip.IsUnpacked)
+        {
             gain = 0;
+        }
+
         return reader is not null;
     }
 
@@ -46,7 +51,10 @@ internal sealed class Voice(AudioClip clip, Fade fade, float pitch, float delay,
     {
         var present = fade;
         if (!ReferenceEquals(present, followed))
+        {
             (followed, fadeSeconds) = (present, 0);
+        }
+
         var waiting = (int)Math.Clamp(silence, 0, output.Length);
         silence -= waiting;
         fadeSeconds += (double)waiting / Mixer.Rate;
@@ -55,12 +63,16 @@ internal sealed class Voice(AudioClip clip, Fade fade, float pitch, float delay,
         foreach (ref var frame in output[waiting..])
         {
             for (; between >= 1; between--)
+            {
                 (before, from, to, after) = (from, to, after, NextFrame());
+            }
+
             gain += (present.At(fadeSeconds) - gain) * Glide;
             frame += Interpolate((float)between) * gain;
             between += step;
             fadeSeconds += 1.0 / Mixer.Rate;
         }
+
         return framesPastEnd < 4 && !(present.HasStopped(fadeSeconds) && (gain < 0.001f || silence > 0));
     }
 
@@ -78,6 +90,7 @@ internal sealed class Voice(AudioClip clip, Fade fade, float pitch, float delay,
             framesPastEnd++;
             return Vector2.Zero;
         }
+
         return block[blockPosition++];
     }
 
@@ -90,6 +103,7 @@ internal sealed class Voice(AudioClip clip, Fade fade, float pitch, float delay,
             reader.Rewind();
             blockLength = reader.Read(block);
         }
+
         return blockLength > 0;
     }
 }

@@ -16,12 +16,17 @@ internal static class WaveFile
         var format = Chunk(file, "fmt "u8);
         var coding = ReadUInt16LittleEndian(format);
         if (coding == Extended)
+        {
             coding = ReadUInt16LittleEndian(format[24..]);
+        }
+
         int channels = ReadUInt16LittleEndian(format[2..]);
         var rate = ReadInt32LittleEndian(format[4..]);
         var width = ReadUInt16LittleEndian(format[14..]) / 8;
         if ((coding, width) is not ((Whole, >= 1 and <= 4) or (Float, 4)) || channels == 0 || rate is < 1000 or > 384000)
+        {
             throw new InvalidDataException("This kind of WAV file is not supported.");
+        }
 
         var data = Chunk(file, "data"u8);
         var sound = new Vector2[data.Length / (channels * width)];
@@ -31,6 +36,7 @@ internal static class WaveFile
             var frame = data[(i * channels * width)..];
             sound[i] = new Vector2(Sample(frame, coding, width), Sample(frame[right..], coding, width));
         }
+
         return new MemoryReader(sound, rate);
     }
 
@@ -48,9 +54,13 @@ internal static class WaveFile
         {
             var length = (int)Math.Min(ReadUInt32LittleEndian(rest[4..]), rest.Length - 8);
             if (rest.StartsWith(name))
+            {
                 return rest.Slice(8, length);
+            }
+
             rest = rest[Math.Min(8 + length + length % 2, rest.Length)..];
         }
+
         throw new InvalidDataException("The WAV file is incomplete.");
     }
 }

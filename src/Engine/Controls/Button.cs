@@ -18,7 +18,10 @@ public class Button : Control, IKeyHandler
     public void Press()
     {
         if (!IsLive || !Interactable || Gate?.Invoke(this) == false)
+        {
             return;
+        }
+
         Runtime.Raise(AnyClicked, this, this);
         Pressed();
         Runtime.Raise(OnClick, this);
@@ -27,7 +30,10 @@ public class Button : Control, IKeyHandler
     bool IKeyHandler.OnKey(KeyEvent e)
     {
         if (Shortcut == Key.None || e != new KeyEvent(Shortcut) || !Interactable)
+        {
             return false;
+        }
+
         Press();
         return true;
     }

@@ -31,7 +31,9 @@ public abstract class Control : Component, IPointerHandler
     public void OnPointerClick(PointerEvent e)
     {
         if (Interactable && e.Button == PointerButton.Left)
+        {
             Clicked();
+        }
     }
 
     protected virtual void Clicked()
@@ -45,14 +47,18 @@ public abstract class Control : Component, IPointerHandler
     protected void ShowState()
     {
         if (IsLive)
+        {
             Face?.State = State;
+        }
     }
 
     private void Feel(ref bool flag, bool value)
     {
         flag = value;
         if (IsLive)
+        {
             Face?.EaseTo(State, pressed ? PressTime : HoverTime);
+        }
     }
 
     private void Change(ref bool flag, bool value)

@@ -27,7 +27,10 @@ public sealed class Dropdown : Button
         set
         {
             if (field == value)
+            {
                 return;
+            }
+
             field = value;
             ShowChoice();
             Runtime.Raise(OnChange, value, this);
@@ -55,7 +58,9 @@ public sealed class Dropdown : Button
         rows.ForEach(row => row.DestroyNow());
         rows.Clear();
         foreach (var (index, option) in Options.Index())
+        {
             rows.Add(Item.Copy(name: option, prepare: row => FillRow(row, index)));
+        }
 
         // A press anywhere else, or Escape, only closes the list.
         shield = new Node("Shield", Node) { Size = Canvas.WindowSize * 4 };
@@ -99,7 +104,10 @@ public sealed class Dropdown : Button
         public bool OnKey(KeyEvent e)
         {
             if (e.Key == Key.Escape)
+            {
                 Owner?.Close();
+            }
+
             return e.Key == Key.Escape;
         }
     }

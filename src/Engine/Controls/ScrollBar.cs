@@ -28,11 +28,17 @@ public sealed class ScrollBar : Component, IPointerHandler, IDragHandler, IHitSh
     void IPointerHandler.OnPointerDown(PointerEvent e)
     {
         if (e.Button != PointerButton.Left)
+        {
             return;
+        }
+
         Feel(ref held, true);
         grip = ShareAt(e) - ThumbStart;
         if (grip < 0 || grip > ThumbShare)
+        {
             grip = ThumbShare / 2;
+        }
+
         OnDrag(e);
     }
 
@@ -47,7 +53,9 @@ public sealed class ScrollBar : Component, IPointerHandler, IDragHandler, IHitSh
     public void OnDrag(PointerEvent e)
     {
         if (e.Button == PointerButton.Left && ThumbShare < 1)
+        {
             View.Share = (ShareAt(e) - grip) / (1 - ThumbShare);
+        }
     }
 
     protected override void LateUpdate()

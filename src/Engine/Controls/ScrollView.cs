@@ -62,9 +62,14 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
         var (a, b) = (Distance(node.ToWorld(node.Rect.Min)), Distance(node.ToWorld(node.Rect.Max)));
         var offset = Math.Clamp(Math.Min(Math.Min(a, b), Math.Max(Offset, Math.Max(a, b) - ViewLength)), 0, MaxOffset);
         if (glide)
+        {
             GlideTo(offset);
+        }
         else
+        {
             Offset = offset;
+        }
+
         Place();
     }
 
@@ -93,7 +98,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
         var overshot = Offset < 0 || Offset > MaxOffset;
         GlideTo(Offset + speed * FlingSeconds);
         if (!overshot && goal is { } end && Math.Abs(end - Offset) > 1)
+        {
             rate = Math.Min(GlideRate, Math.Abs(speed / (end - Offset)));
+        }
     }
 
     bool IScrollHandler.OnScroll(PointerEvent e)
@@ -117,24 +124,35 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
     {
         Layout.Settle();
         if (!IsDragging)
+        {
             Settle();
+        }
+
         Place();
         Velocity = Clock.RealDelta > 0 ? (Offset - lastOffset) / Clock.RealDelta : 0;
         if (Offset != lastOffset)
+        {
             Runtime.Raise(OnScroll, this);
+        }
+
         lastOffset = Offset;
 
         var nearEnd = ContentLength - ViewLength - Offset < FillMargin;
         var askAgain = nearEnd && filledFor != (ContentLength, ViewLength);
         filledFor = nearEnd ? (ContentLength, ViewLength) : (-1, -1);
         if (askAgain)
+        {
             Runtime.Raise(OnNearEnd, this);
+        }
     }
 
     private bool GlideBy(float distance)
     {
         if (IsDragging || MaxOffset <= 0)
+        {
             return IsDragging;
+        }
+
         GlideTo((rate == GlideRate ? goal ?? Offset : Offset) + distance);
         return true;
     }

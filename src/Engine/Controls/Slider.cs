@@ -23,7 +23,9 @@ public sealed class Slider : Control, IDragHandler
             var before = Value;
             Show(value);
             if (Value != before)
+            {
                 Runtime.Raise(OnChange, Value, this);
+            }
         }
     }
 
@@ -64,6 +66,8 @@ public sealed class Slider : Control, IDragHandler
     {
         var track = Knob?.Parent ?? Node;
         if (Interactable && e.Button == PointerButton.Left && track.Width > 0)
+        {
             Value = float.Lerp(Min, Max, (e.In(track).X - track.Rect.Min.X) / track.Width);
+        }
     }
 }

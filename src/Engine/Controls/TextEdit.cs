@@ -29,15 +29,21 @@ public sealed class TextEdit
     {
         Caret = Math.Clamp(index, 0, Text.Length);
         if (!selecting)
+        {
             anchor = Caret;
+        }
     }
 
     public void Move(int direction, bool selecting, bool byWord = false)
     {
         if (!selecting && anchor != Caret)
+        {
             MoveTo(direction < 0 ? Selection.From : Selection.To);
+        }
         else
+        {
             MoveTo(Neighbour(direction, byWord), selecting);
+        }
     }
 
     public void SelectAll() => (anchor, Caret) = (0, Text.Length);
@@ -58,7 +64,10 @@ public sealed class TextEdit
     public void Delete(int direction, bool byWord = false)
     {
         if (anchor == Caret)
+        {
             MoveTo(Neighbour(direction, byWord), selecting: true);
+        }
+
         Insert("");
     }
 

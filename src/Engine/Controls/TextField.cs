@@ -42,7 +42,10 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
     public void Focus()
     {
         if (!IsLive || !Interactable || HasFocus)
+        {
             return;
+        }
+
         Input.Focus = this;
         edit.SelectAll();
         Show();
@@ -53,9 +56,14 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
         base.OnPointerDown(e);
         Focus();
         if (e.Clicks > 1)
+        {
             edit.SelectAll();
+        }
         else
+        {
             edit.MoveTo(IndexAt(e), Input.Modifiers.HasFlag(Modifiers.Shift));
+        }
+
         Show();
     }
 
@@ -78,7 +86,10 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
         composition = "";
         Platform.Current.StopTextInput();
         if (!IsDestroyed)
+        {
             Show();
+        }
+
         Runtime.Raise(OnEndEdit, Value, this);
     }
 
@@ -86,7 +97,10 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
     {
         // While an input method composes, the keys are its own.
         if (composition != "")
+        {
             return true;
+        }
+
         if (e.Key is not (Key.Escape or Key.Enter or Key.Tab))
         {
             Edit(() => Apply(e));
@@ -95,7 +109,10 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
 
         Input.Focus = null;
         if (e.Key == Key.Enter)
+        {
             Runtime.Raise(OnSubmit, Value, this);
+        }
+
         return e.Key != Key.Escape;
     }
 
@@ -114,7 +131,9 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
     {
         base.Disable();
         if (HasFocus)
+        {
             Input.Focus = null;
+        }
     }
 
     private Image AddMark(string name, SKColor color) =>
@@ -141,7 +160,10 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
             case Key.C or Key.X when e.Control && edit.Selected != "":
                 Platform.Current.ClipboardText = edit.Selected;
                 if (e.Key == Key.X)
+                {
                     edit.Insert("");
+                }
+
                 break;
             case Key.V when e.Control:
                 edit.Insert(Platform.Current.ClipboardText);
@@ -155,13 +177,18 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
         change();
         Show();
         if (Value != before)
+        {
             Runtime.Raise(OnChange, Value, this);
+        }
     }
 
     private void Show()
     {
         if (!IsLive)
+        {
             return;
+        }
+
         ShowState();
         Label.Value = Value.Insert(edit.Caret, composition);
         Placeholder?.ActiveSelf = Label.Value == "";
@@ -173,7 +200,9 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
         var beyond = HasFocus ? Math.Max(0, caretX + CaretWidth - Label.Node.Rect.Max.X) : 0;
         Label.Node.AnchoredPosition = Label.Node.AnchoredPosition with { X = restingX - beyond };
         if (HasFocus && caret.Node.PixelBounds is var area)
+        {
             Platform.Current.StartTextInput(new SKRect(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y));
+        }
     }
 
     private void PlaceMark(Image mark, float x, float width)

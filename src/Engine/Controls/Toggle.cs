@@ -16,11 +16,16 @@ public sealed class Toggle : Button
         set
         {
             if (IsOn == value)
+            {
                 return;
+            }
+
             Show(value);
             Runtime.Raise(OnChange, value, this);
             if (value)
+            {
                 Group?.Chose(this);
+            }
         }
     }
 
@@ -40,12 +45,16 @@ public sealed class Toggle : Button
         Selected = on;
         Mark?.ActiveSelf = on;
         if (!IsLive || Knob is null)
+        {
             return;
+        }
 
         // A switch that is set as its screen opens must not be seen to flip.
         var slide = Knob.MoveTo(KnobPlace(Knob), SlideTime).Eased(Ease.CubicOut).InRealTime();
         if (Clock.Frame == enabledIn)
+        {
             slide.Complete();
+        }
     }
 
     protected override void Pressed() => IsOn = !IsOn || Group is not null;

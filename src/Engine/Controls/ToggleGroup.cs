@@ -19,13 +19,18 @@ public sealed class ToggleGroup : Component
     public void Show(int index)
     {
         foreach (var (i, toggle) in Toggles.Index())
+        {
             toggle.Show(i == index);
+        }
     }
 
     internal void Chose(Toggle chosen)
     {
         foreach (var toggle in Toggles.Where(toggle => toggle != chosen))
+        {
             toggle.IsOn = false;
+        }
+
         Runtime.Raise(OnChange, Index, this);
     }
 }

@@ -28,17 +28,24 @@ public static class Log
         {
             keeper = store;
             while (store is not null && Waiting.TryDequeue(out var entry))
+            {
                 store(entry);
+            }
         }
     }
 
     private static void Write(LogEntry entry)
     {
         if (ToConsole && entry.Level != LogLevel.Info)
+        {
             Console.Error.WriteLine(entry);
+        }
+
         Written?.Invoke(entry);
         if (KeeperOrWait(entry) is { } store)
+        {
             store(entry);
+        }
     }
 
     private static Action<LogEntry>? KeeperOrWait(LogEntry entry)
@@ -46,9 +53,15 @@ public static class Log
         lock (Gate)
         {
             if (keeper is null)
+            {
                 Waiting.Enqueue(entry);
+            }
+
             if (Waiting.Count > MostWaiting)
+            {
                 Waiting.Dequeue();
+            }
+
             return keeper;
         }
     }

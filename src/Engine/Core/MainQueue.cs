@@ -32,11 +32,17 @@ public static class MainQueue
         void Finish()
         {
             if (task.IsCompletedSuccessfully)
+            {
                 done(task.Result);
+            }
             else if (failed is not null)
+            {
                 failed(task.Exception?.GetBaseException() ?? new TaskCanceledException(task));
+            }
             else if (task.Exception is not null)
+            {
                 Runtime.Fault("A background task", task.Exception.GetBaseException());
+            }
         }
     }
 
@@ -44,13 +50,17 @@ public static class MainQueue
     public static void WaitForWorkers()
     {
         if (!Watched.IsEmpty)
+        {
             Task.WaitAll([.. Watched.Keys], TimeSpan.FromSeconds(60));
+        }
     }
 
     internal static void Drain()
     {
         for (var count = Waiting.Count; count > 0 && Waiting.TryDequeue(out var action); count--)
+        {
             Runtime.Guard(action, "A queued completion");
+        }
     }
 
     internal static void Reset()

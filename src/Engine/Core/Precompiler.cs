@@ -16,7 +16,9 @@ public static class Precompiler
     public static void Start(params Assembly[] assemblies)
     {
         if (Environment.ProcessorCount > 2)
+        {
             new Thread(() => Compile(assemblies.SelectMany(assembly => assembly.GetTypes()))) { Name = nameof(Precompiler), IsBackground = true }.Start();
+        }
     }
 
     internal static void Compile(IEnumerable<Type> types)
@@ -24,7 +26,9 @@ public static class Precompiler
         foreach (var type in types)
         {
             foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)).Where(IsWorthCompiling))
+            {
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            }
         }
     }
 

@@ -58,14 +58,20 @@ public static class Runtime
         Input.Refresh();
         Layout.Settle();
         if (draw is not null)
+        {
             Guard(draw, "Drawing");
+        }
+
         Routine.RunAll(endOfFrame: true);
     }
 
     public static void Pause()
     {
         if (IsPaused)
+        {
             return;
+        }
+
         IsPaused = true;
         pausedAt = Clock.RealTime;
         Input.LoseFocus();
@@ -76,11 +82,16 @@ public static class Runtime
     public static void Resume()
     {
         if (!IsPaused || IsQuitting)
+        {
             return;
+        }
+
         IsPaused = false;
         var away = Clock.RealTime - pausedAt;
         foreach (var handler in Delegate.EnumerateInvocationList(Resumed))
+        {
             Guard(() => handler(away), "A resume handler");
+        }
     }
 
     public static void Quit() => IsQuitting = true;
@@ -128,7 +139,9 @@ public static class Runtime
     public static void Raise(Action? handlers, object where)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
             Guard(handler, where);
+        }
     }
 
     /// <inheritdoc cref="Raise(Action?, object)"/>
@@ -151,7 +164,9 @@ public static class Runtime
     public static void Raise<T1, T2>(Action<T1, T2>? handlers, T1 first, T2 second, object where)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
             Guard(() => handler(first, second), where);
+        }
     }
 
     public static void Fault(object where, Exception exception)

@@ -28,7 +28,10 @@ public static class Screen
     public static void Resize(int width, int height)
     {
         if (width <= 0 || height <= 0 || (width, height) == (Width, Height))
+        {
             return;
+        }
+
         (Width, Height) = (width, height);
         Canvas.FitAll();
         Scene.TouchLayout();

@@ -19,7 +19,10 @@ internal sealed unsafe class CpuWindowSurface : WindowSurface
     {
         // Where the system can show plain memory, the detour through a software OpenGL texture is only slower.
         if (SDL_GetCurrentVideoDriver() is "x11" or "windows")
+        {
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        }
+
         var window = CreateWindow(title);
         return window is not null ? new CpuWindowSurface(window) : throw new NoWindowException(SDL_GetError());
     }
@@ -28,7 +31,9 @@ internal sealed unsafe class CpuWindowSurface : WindowSurface
     {
         var target = SDL_GetWindowSurface(Window);
         if (target is null)
+        {
             return;
+        }
 
         // In the middle of a resize the two sizes differ for a frame.
         var shared = new SKRectI(0, 0, Math.Min(Size.Width, target->w), Math.Min(Size.Height, target->h));
@@ -40,7 +45,9 @@ internal sealed unsafe class CpuWindowSurface : WindowSurface
         {
             var area = SKRectI.Intersect(changed[i], shared);
             if (area.Width <= 0 || area.Height <= 0)
+            {
                 continue;
+            }
             // Row by row: given equal pitches, SDL copies whole pitches, and so runs past the end below the last row.
             for (var y = area.Top; y < area.Bottom; y++)
             {
@@ -52,6 +59,7 @@ internal sealed unsafe class CpuWindowSurface : WindowSurface
 
             areas[count++] = new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height };
         }
+
         SDL_UpdateWindowSurfaceRects(Window, areas, count);
     }
 

@@ -36,9 +36,14 @@ internal sealed unsafe class DesktopWindow
         SDL_SetWindowSize(window, placement.Bounds.Width, placement.Bounds.Height);
         SDL_SetWindowPosition(window, placement.Bounds.Left, placement.Bounds.Top);
         if (placement.Maximised)
+        {
             SDL_MaximizeWindow(window);
+        }
+
         if (placement.FullScreen)
+        {
             SDL_SetWindowFullscreen(window, true);
+        }
     }
 
     /// <summary>Real pixels to one of the units in which the system reports the pointer.</summary>
@@ -70,7 +75,10 @@ internal sealed unsafe class DesktopWindow
     public void ComeForward()
     {
         if (Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+        {
             SDL_RestoreWindow(window);
+        }
+
         SDL_RaiseWindow(window);
     }
 
@@ -85,7 +93,10 @@ internal sealed unsafe class DesktopWindow
     public void NotePlacement()
     {
         if (Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN))
+        {
             return;
+        }
+
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
@@ -98,7 +109,9 @@ internal sealed unsafe class DesktopWindow
     public void SavePlacement()
     {
         if (remembers)
+        {
             placement.Save();
+        }
     }
 
     /// <summary>The room on each screen, the main one first.</summary>
@@ -111,8 +124,11 @@ internal sealed unsafe class DesktopWindow
         {
             SDL_Rect room;
             if (SDL_GetDisplayUsableBounds(displays[i], &room))
+            {
                 screens.Insert(displays[i] == SDL_GetPrimaryDisplay() ? 0 : screens.Count, SKRectI.Create(room.x, room.y, room.w, room.h));
+            }
         }
+
         SDL_free(displays);
         return screens.Count > 0 ? screens : [SKRectI.Create(WindowPlacement.Usual)];
     }

@@ -33,7 +33,10 @@ internal sealed unsafe class FramePacer
         // Drivers stop waiting for a covered window, so even then half a period is kept as a floor.
         due = Math.Max(now, due + ((screenWaited ? 0.5 : 1) / RefreshRate));
         if (due > now)
+        {
             SDL_DelayNS((ulong)((due - now) * 1e9));
+        }
+
         return false;
     }
 }

@@ -37,10 +37,16 @@ internal sealed unsafe class GlWindowSurface : WindowSurface
 
         var window = CreateWindow(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window is null)
+        {
             return null;
+        }
+
         var surface = new GlWindowSurface(window);
         if (surface.Start(acceptSoftware))
+        {
             return surface;
+        }
+
         surface.Dispose();
         return null;
     }
@@ -67,7 +73,9 @@ internal sealed unsafe class GlWindowSurface : WindowSurface
         context?.AbandonContext(releaseResources: true);
         context?.Dispose();
         if (gl is not null)
+        {
             SDL_GL_DestroyContext(gl);
+        }
     }
 
     private static bool IsSoftware()
@@ -81,7 +89,10 @@ internal sealed unsafe class GlWindowSurface : WindowSurface
     private bool Start(bool acceptSoftware)
     {
         if (gl is null || (!acceptSoftware && IsSoftware()))
+        {
             return false;
+        }
+
         using var functions = GRGlInterface.Create();
         context = functions is null ? null : GRContext.CreateGl(functions);
         context?.SetResourceCacheLimit(TextureCacheBytes);

@@ -16,7 +16,10 @@ public static partial class NativeHeap
     public static void ReturnLargeBlocks()
     {
         if (!OperatingSystem.IsLinux())
+        {
             return;
+        }
+
         try
         {
             SetOption(MapThreshold, LargeBlock);

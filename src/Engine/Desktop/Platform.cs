@@ -38,7 +38,10 @@ public abstract class Platform
     public bool OpenUrl(string url)
     {
         if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" or "mailto")
+        {
             return Open(address);
+        }
+
         Log.Warn("An address that is neither web nor mail was not opened.");
         return false;
     }

@@ -24,8 +24,11 @@ internal static unsafe class SdlClipboardPicture
         {
             var kinds = stackalloc byte*[] { picture, unicode, plain, x11 };
             if (SDL_SetClipboardData(&Fetch, &Withdraw, (nint)block, kinds, 4))
+            {
                 return true;
+            }
         }
+
         Log.Warn($"A picture could not be copied: {SDL_GetError()}");
         return false;
     }

@@ -25,7 +25,10 @@ internal sealed unsafe class SdlFileDialog
     {
         answerWithoutDialog = location;
         for (var number = 2; Path.Exists(answerWithoutDialog); number++)
+        {
             answerWithoutDialog = $"{Path.ChangeExtension(location, null)} {number}{Path.GetExtension(location)}";
+        }
+
         SDL_ShowSaveFileDialog(&Closed, Pin(), window, filter, 1, location);
     }
 
@@ -40,7 +43,10 @@ internal sealed unsafe class SdlFileDialog
         var dialog = (SdlFileDialog)handle.Target!;
         handle.Free();
         if (paths is null)
+        {
             Log.Warn($"The file dialog could not be shown: {SDL_GetError()}");
+        }
+
         var path = paths is null ? dialog.answerWithoutDialog : Marshal.PtrToStringUTF8((nint)paths[0]);
         MainQueue.Post(() => dialog.Finish(string.IsNullOrEmpty(path) ? null : path));
     }

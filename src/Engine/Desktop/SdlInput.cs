@@ -62,6 +62,7 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
             default:
                 return false;
         }
+
         return true;
     }
 
@@ -69,15 +70,24 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
     {
         // A trackpad reports fingers too, but they are not on the window.
         if (SDL_GetTouchDeviceType(finger.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+        {
             return;
+        }
+
         var at = new Vector2(finger.x * Screen.Width, finger.y * Screen.Height);
         var id = ((ulong)finger.fingerID).GetHashCode();
         if (finger.type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
             Input.Press(at, id: id, kind: PointerKind.Finger);
+        }
         else if (finger.type == SDL_EventType.SDL_EVENT_FINGER_UP)
+        {
             Input.Release(at, id: id, kind: PointerKind.Finger);
+        }
         else
+        {
             Input.Move(at, id, PointerKind.Finger);
+        }
     }
 
     private void Click(in SDL_MouseButtonEvent mouse)
@@ -90,7 +100,10 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
             _ => null,
         };
         if (known is not { } button)
+        {
             return;
+        }
+
         if (!mouse.down)
         {
             Input.Release(Pixels(mouse.x, mouse.y), button);

@@ -29,10 +29,16 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
         set
         {
             if (value == base.Cursor)
+            {
                 return;
+            }
+
             base.Cursor = value;
             if (!cursors.TryGetValue(value, out var cursor))
+            {
                 cursors[value] = cursor = (nint)SDL_CreateSystemCursor(SystemCursor(value));
+            }
+
             SDL_SetCursor((SDL_Cursor*)cursor);
         }
     }
@@ -57,7 +63,9 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
         };
         SDL_SetTextInputArea(window, &area, 0);
         if (!SDL_TextInputActive(window))
+        {
             SDL_StartTextInput(window);
+        }
     }
 
     public override void StopTextInput() => SDL_StopTextInput(window);
@@ -65,7 +73,10 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
     protected override bool Open(Uri address)
     {
         if (SDL_OpenURL(address.AbsoluteUri))
+        {
             return true;
+        }
+
         Log.Warn($"An address could not be opened: {SDL_GetError()}");
         return false;
     }
@@ -94,6 +105,7 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
             var language = Marshal.PtrToStringUTF8((nint)locales[i]->language)!;
             tags.Add(Marshal.PtrToStringUTF8((nint)locales[i]->country) is { } country ? $"{language}-{country}" : language);
         }
+
         SDL_free(locales);
         return tags;
     }

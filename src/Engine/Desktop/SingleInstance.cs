@@ -18,7 +18,9 @@ public sealed class SingleInstance : IDisposable
     {
         this.claim = claim;
         if (claim is not null)
+        {
             listening = Task.Run(() => Listen(pipeName, startedAgain));
+        }
     }
 
     /// <summary>Claims the folder, or hands the link to the process that has it and answers null.</summary>
@@ -41,7 +43,9 @@ public sealed class SingleInstance : IDisposable
             catch (IOException) when (File.Exists(path))
             {
                 if (HandOver(pipeName, link))
+                {
                     return null;
+                }
             }
             catch (Exception exception) when (Disk.IsFailure(exception))
             {
@@ -50,6 +54,7 @@ public sealed class SingleInstance : IDisposable
                 return new SingleInstance(null, pipeName, startedAgain);
             }
         }
+
         throw new TimeoutException($"Another process is using {folder} and does not answer.");
     }
 
@@ -65,7 +70,10 @@ public sealed class SingleInstance : IDisposable
     {
         var hash = 14695981039346656037;
         foreach (var letter in OperatingSystem.IsLinux() ? path : path.ToUpperInvariant())
+        {
             hash = (hash ^ letter) * 1099511628211;
+        }
+
         return $"pexlor-{hash:x16}";
     }
 

@@ -8,7 +8,10 @@ public static class UserFolders
     {
         var persistent = Persistent(program);
         if (!OperatingSystem.IsWindows())
+        {
             Directory.CreateDirectory(persistent, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+
         Folders.Use(persistent, Cache(program));
     }
 
@@ -19,10 +22,16 @@ public static class UserFolders
     private static string Cache(string program)
     {
         if (OperatingSystem.IsWindows())
+        {
             return Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), FolderName(program), "Cache");
+        }
+
         var home = Special(Environment.SpecialFolder.UserProfile);
         if (OperatingSystem.IsMacOS())
+        {
             return Path.Combine(home, "Library", "Caches", FolderName(program));
+        }
+
         var chosen = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
         return Path.Combine(Path.IsPathRooted(chosen) ? chosen : Path.Combine(home, ".cache"), FolderName(program));
     }

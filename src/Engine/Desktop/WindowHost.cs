@@ -61,12 +61,17 @@ public sealed unsafe class WindowHost : IDisposable
             {
                 SDL_Event next;
                 while (SDL_PollEvent(&next))
+                {
                     Handle(next);
+                }
+
                 Frame();
 
                 // The clock catches up first, or what the event sets moving would begin with a jump.
                 if (pacer.Wait(presented && surface.WaitsForScreen))
+                {
                     Frame();
+                }
             }
         }
         finally
@@ -94,7 +99,9 @@ public sealed unsafe class WindowHost : IDisposable
         using (icon)
         {
             if (icon is not null)
+            {
                 window.SetIcon(icon);
+            }
         }
     });
 
@@ -124,11 +131,15 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
             throw new NoWindowException(SDL_GetError());
+        }
 
         // Without a display SDL falls back to windows that nobody can see or close.
         if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
+        {
             throw new NoWindowException("there is no display");
+        }
     }
 
     private static SKBitmap? DecodeIcon(string path)
@@ -160,6 +171,7 @@ public sealed unsafe class WindowHost : IDisposable
             host.exposed = true;
             host.Frame();
         }
+
         return true;
     }
 
@@ -176,7 +188,10 @@ public sealed unsafe class WindowHost : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 if (Runtime.IsPaused)
+                {
                     Clock.Skip(TakeElapsed());
+                }
+
                 Runtime.Resume();
                 window.NotePlacement();
                 exposed = true;
@@ -193,11 +208,17 @@ public sealed unsafe class WindowHost : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key is { key: SDL_Keycode.SDLK_F11 }:
                 if (!happened.key.repeat)
+                {
                     window.ToggleFullScreen();
+                }
+
                 break;
             default:
                 if (input.Handle(happened))
+                {
                     pacer.Stir();
+                }
+
                 break;
         }
     }
@@ -205,7 +226,10 @@ public sealed unsafe class WindowHost : IDisposable
     private void Frame()
     {
         if (inFrame)
+        {
             return;
+        }
+
         inFrame = true;
         presented = false;
         if (Runtime.IsPaused)
@@ -221,7 +245,10 @@ public sealed unsafe class WindowHost : IDisposable
         }
 
         if (Runtime.IsBusy)
+        {
             pacer.Stir();
+        }
+
         inFrame = false;
     }
 
@@ -237,7 +264,10 @@ public sealed unsafe class WindowHost : IDisposable
         var size = window.PixelSize;
         Screen.Resize(size.Width, size.Height);
         if (size == surface.Size)
+        {
             return;
+        }
+
         surface.Resize(size);
         everything[0] = SKRectI.Create(size);
         exposed = true;
@@ -254,7 +284,10 @@ public sealed unsafe class WindowHost : IDisposable
 
         var changed = Renderer.Draw(surface.Surface);
         if (!changed && !exposed)
+        {
             return;
+        }
+
         var whole = exposed;
         exposed = false;
         surface.Present(whole ? everything : Renderer.Damage);

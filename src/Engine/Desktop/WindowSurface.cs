@@ -27,8 +27,11 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         if (choice == "gl" || (choice != "cpu" && MayHaveGraphicsCard()))
         {
             if (GlWindowSurface.TryOpen(title, acceptSoftware: choice == "gl") is { } accelerated)
+            {
                 return accelerated;
+            }
         }
+
         return CpuWindowSurface.Create(title);
     }
 

@@ -10,7 +10,9 @@ internal sealed class ChangeSet
     public ChangeSet(params IEnumerable<FileChange> changes)
     {
         foreach (var change in changes)
+        {
             Add(change);
+        }
     }
 
     public IReadOnlyList<FileChange> Changes => changes.Values;
@@ -32,7 +34,10 @@ internal sealed class ChangeSet
     public void Absorb(ChangeSet later)
     {
         foreach (var change in later.Changes)
+        {
             Add(change);
+        }
+
         absorbed.Add(later.saved);
     }
 
@@ -40,6 +45,8 @@ internal sealed class ChangeSet
     {
         saved.TrySetResult(stands);
         foreach (var other in absorbed)
+        {
             other.TrySetResult(stands);
+        }
     }
 }

@@ -18,9 +18,13 @@ internal static partial class Disk
     public static void Apply(FileChange change)
     {
         if (change.Content is { } content)
+        {
             Put(change.Path, content, change.KeepBackup);
+        }
         else
+        {
             Remove(change.Path);
+        }
     }
 
     public static void Put(string path, byte[] content, bool keepBackup)
@@ -29,9 +33,14 @@ internal static partial class Disk
         WriteThrough(fresh, content);
         DiskFault.Step();
         if (keepBackup && File.Exists(path))
+        {
             File.Replace(fresh, path, path + BackupSuffix, ignoreMetadataErrors: true);
+        }
         else
+        {
             File.Move(fresh, path, overwrite: true);
+        }
+
         FlushFolderOf(path);
     }
 
@@ -41,10 +50,14 @@ internal static partial class Disk
         foreach (var file in (string[])[path + BackupSuffix, path + NewSuffix, path])
         {
             if (!File.Exists(file))
+            {
                 continue;
+            }
+
             DiskFault.Step();
             File.Delete(file);
         }
+
         FlushFolderOf(path);
     }
 
@@ -69,7 +82,10 @@ internal static partial class Disk
     {
         var aside = path + DamagedSuffix;
         for (var number = 2; File.Exists(aside); number++)
+        {
             aside = $"{path}.{number}{DamagedSuffix}";
+        }
+
         try
         {
             File.Move(path, aside);
@@ -94,10 +110,16 @@ internal static partial class Disk
     private static void FlushFolderOf(string path)
     {
         if (OperatingSystem.IsWindows() || !Syncs)
+        {
             return;
+        }
+
         var folder = Open(Path.GetDirectoryName(path)!, 0);
         if (folder < 0)
+        {
             return;
+        }
+
         _ = Sync(folder);
         _ = Close(folder);
     }

@@ -34,16 +34,24 @@ public sealed class DiskFault : IDisposable
     public void Dispose()
     {
         if (kills)
+        {
             SafeFile.Close();
+        }
         else
+        {
             SafeFile.Flush();
+        }
+
         current = null;
     }
 
     internal static void Step(bool takesSpace = false)
     {
         if (current is not { } fault || fault.stepsLeft-- > 0 || !(fault.kills || takesSpace))
+        {
             return;
+        }
+
         fault.Struck = true;
         throw new IOException(fault.kills ? "The process was killed." : "No space left on device.");
     }

@@ -23,7 +23,9 @@ internal sealed class FileWriter : IDisposable
         journal = new Journal(Path.GetFullPath(folder));
         new Thread(Work) { Name = "File writer", IsBackground = true }.Start();
         if (journal.Recover() is { } unfinished)
+        {
             Add(unfinished).Wait();
+        }
     }
 
     public string Folder { get; }
@@ -33,13 +35,20 @@ internal sealed class FileWriter : IDisposable
         lock (gate)
         {
             foreach (var change in step.Changes)
+            {
                 unwritten[change.Path] = change;
+            }
 
             // A burst of saves of the same files costs one write. Only neighbours merge, which keeps the order.
             if (waiting is [.., var last] && last.HasSameFiles(step))
+            {
                 last.Absorb(step);
+            }
             else
+            {
                 waiting.Add(step);
+            }
+
             Monitor.PulseAll(gate);
             return step.Saved;
         }
@@ -48,13 +57,17 @@ internal sealed class FileWriter : IDisposable
     public FileChange? FindUnwritten(string path)
     {
         lock (gate)
+        {
             return unwritten.GetValueOrDefault(path);
+        }
     }
 
     public FileChange[] AllUnwritten()
     {
         lock (gate)
+        {
             return [.. unwritten.Values];
+        }
     }
 
     /// <summary>Waits for all that was handed over, tries failed steps again, and says whether everything stands.</summary>
@@ -65,7 +78,10 @@ internal sealed class FileWriter : IDisposable
             retryAsked |= owed.Count > 0;
             Monitor.PulseAll(gate);
             while (!closed && (busy || retryAsked || waiting.Count > 0))
+            {
                 Monitor.Wait(gate);
+            }
+
             return owed.Count == 0;
         }
     }
@@ -85,7 +101,9 @@ internal sealed class FileWriter : IDisposable
         while (TakeWork() is { } steps)
         {
             foreach (var step in steps)
+            {
                 step.Answer(Save(step));
+            }
         }
     }
 
@@ -98,9 +116,14 @@ internal sealed class FileWriter : IDisposable
             while (waiting.Count == 0 && !retryAsked)
             {
                 if (closed)
+                {
                     return null;
+                }
+
                 if (!Monitor.Wait(gate, owed.Count > 0 ? RetryMilliseconds : Timeout.Infinite))
+                {
                     retryAsked = true;
+                }
             }
 
             busy = true;
@@ -109,6 +132,7 @@ internal sealed class FileWriter : IDisposable
                 waiting.RemoveAt(0);
                 return [next];
             }
+
             retryAsked = false;
             return [.. owed];
         }
@@ -130,10 +154,13 @@ internal sealed class FileWriter : IDisposable
                 owed.Add(whole);
                 return false;
             }
+
             foreach (var change in whole.Changes)
             {
                 if (unwritten.GetValueOrDefault(change.Path) == change)
+                {
                     unwritten.Remove(change.Path);
+                }
             }
 
             // There is room again, and what has just landed may be useless without what is owed, such as its key.
@@ -145,10 +172,16 @@ internal sealed class FileWriter : IDisposable
     private bool PutInPlace(ChangeSet step)
     {
         if (step.NeedsJournal && !Try(() => journal.Write(step), "the journal"))
+        {
             return false;
+        }
+
         var stands = true;
         foreach (var change in step.Changes)
+        {
             stands &= Try(() => Disk.Apply(change), change.Path);
+        }
+
         return stands && (!step.NeedsJournal || Try(journal.Remove, "the journal"));
     }
 
@@ -163,7 +196,10 @@ internal sealed class FileWriter : IDisposable
         {
             // Not only the disk can fail: content may be made here too, and an exception on this thread would end the game.
             if (!isRetrying && !DiskFault.Killed)
+            {
                 Log.Warn($"Saving {what} failed: {exception.Message}");
+            }
+
             return false;
         }
     }

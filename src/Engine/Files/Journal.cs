@@ -22,6 +22,7 @@ internal sealed class Journal(string folder)
             writer.Write(change.Content?.Length ?? Removal);
             writer.Write(change.Content ?? []);
         }
+
         writer.Write(SHA256.HashData(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)));
         Disk.Put(path, bytes.ToArray(), keepBackup: false);
     }
@@ -32,11 +33,17 @@ internal sealed class Journal(string folder)
     public ChangeSet? Recover()
     {
         if (!File.Exists(path))
+        {
             return null;
+        }
+
         try
         {
             if (Parse(Disk.Read(path)) is { } step)
+            {
                 return step;
+            }
+
             Log.Warn($"The journal {path} is torn and is dropped.");
             Remove();
         }
@@ -46,6 +53,7 @@ internal sealed class Journal(string folder)
             Log.Error($"The journal {path} could not be read: {exception.Message}");
             Disk.SetAside(path);
         }
+
         return null;
     }
 
@@ -53,7 +61,9 @@ internal sealed class Journal(string folder)
     {
         var length = bytes.Length - SHA256.HashSizeInBytes;
         if (length <= 0 || !bytes.AsSpan(length).SequenceEqual(SHA256.HashData(bytes.AsSpan(0, length))))
+        {
             return null;
+        }
 
         using var reader = new BinaryReader(new MemoryStream(bytes));
         var step = new ChangeSet();
@@ -64,6 +74,7 @@ internal sealed class Journal(string folder)
             var size = reader.ReadInt32();
             step.Add(new FileChange(file, size == Removal ? null : new(reader.ReadBytes(size)), keepBackup));
         }
+
         return step;
     }
 }

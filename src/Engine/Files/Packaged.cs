@@ -7,10 +7,16 @@ public static class Packaged
     public static string? Find(string path)
     {
         if (!path.Split('/').All(SafeName.IsValid))
+        {
             return null;
+        }
+
         var full = Path.Combine(Folders.Resources, path);
         if (File.Exists(full))
+        {
             return full;
+        }
+
         var folder = Path.GetDirectoryName(full)!;
         var name = Path.GetFileName(full);
         return Directory.Exists(folder)
@@ -31,7 +37,10 @@ public static class Packaged
     {
         var full = Path.Combine(Folders.Resources, folder);
         if (!Directory.Exists(full))
+        {
             return [];
+        }
+
         return [.. Directory.EnumerateFiles(full, pattern, SearchOption.AllDirectories)
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Folders.Resources, file), null).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];

@@ -25,6 +25,7 @@ public static class Prefs
                 values = SafeFile.ReadBinary(FileName, Parse).Value ?? None;
                 loadedFor = writer;
             }
+
             return values;
         }
     }
@@ -63,7 +64,10 @@ public static class Prefs
     private static void Change(ImmutableDictionary<string, object> changed)
     {
         if (changed == values)
+        {
             return;
+        }
+
         values = changed;
         SafeFile.WriteLazily(FileName, () => Serialise(changed));
     }
@@ -89,8 +93,11 @@ public static class Prefs
             foreach (var (key, value) in sorted)
             {
                 if (value is T typed)
+                {
                     write(key, typed);
+                }
             }
+
             json.WriteEndObject();
         }
     }
@@ -107,7 +114,9 @@ public static class Prefs
         void ReadSection(string name, Func<JsonElement, object> read)
         {
             foreach (var entry in json.RootElement.GetProperty(name).EnumerateObject())
+            {
                 all[entry.Name] = read(entry.Value);
+            }
         }
     }
 }

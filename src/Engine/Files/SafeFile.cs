@@ -21,6 +21,7 @@ public static class SafeFile
                     writer?.Dispose();
                     writer = new FileWriter(Folders.Persistent);
                 }
+
                 return writer;
             }
         }
@@ -43,7 +44,10 @@ public static class SafeFile
     public static Task<bool> Move(string from, string to)
     {
         if (ReadBytes(from) is not { } content)
+        {
             return Task.FromResult(false);
+        }
+
         using var step = Together();
         Delete(from);
         return Write(to, content);
@@ -68,10 +72,15 @@ public static class SafeFile
         foreach (var change in changes.Where(change => Path.GetDirectoryName(change.Path) == folder))
         {
             if (change.Removes)
+            {
                 names.Remove(Path.GetFileName(change.Path));
+            }
             else
+            {
                 names.Add(Path.GetFileName(change.Path));
+            }
         }
+
         return [.. names.Where(name => FileSystemName.MatchesSimpleExpression(pattern, name, ignoreCase: false))];
     }
 
@@ -92,24 +101,36 @@ public static class SafeFile
         if (FindUnwritten(path) is { } change)
         {
             if (change.Content is not { } content)
+            {
                 return new(null, ReadState.Missing);
+            }
+
             if (Parse(path, () => parse([.. content])) is { } value)
+            {
                 return new(value, ReadState.Fine);
+            }
 
             // Let it land, so that it is set aside and the backup is tried like any other damaged file.
             Flush();
             if (FindUnwritten(path) is not null)
+            {
                 return new(null, ReadState.Damaged);
+            }
         }
 
         var newest = ReadCopy(path, parse);
         if (newest.State == ReadState.Fine)
+        {
             return newest;
+        }
 
         byte[] restored = [];
         var backup = ReadCopy(path + Disk.BackupSuffix, bytes => parse([.. restored = bytes]));
         if (backup.State != ReadState.Fine)
+        {
             return backup.State == ReadState.Damaged ? backup : newest;
+        }
+
         Write(path, restored);
         return backup with { State = ReadState.FromBackup };
     }
@@ -138,7 +159,10 @@ public static class SafeFile
     private static Task<bool> Hand(FileChange change)
     {
         if (SavedStep.Open is not { } step)
+        {
             return Writer.Add(new ChangeSet(change));
+        }
+
         step.Add(change);
         return step.Saved;
     }
@@ -147,9 +171,15 @@ public static class SafeFile
         where T : class
     {
         if (!File.Exists(path))
+        {
             return new(null, ReadState.Missing);
+        }
+
         if (Parse(path, () => parse(Disk.Read(path))) is { } value)
+        {
             return new(value, ReadState.Fine);
+        }
+
         Disk.SetAside(path);
         return new(null, ReadState.Damaged);
     }
@@ -161,12 +191,15 @@ public static class SafeFile
         try
         {
             if (parse() is { } value)
+            {
                 return value;
+            }
         }
         catch (Exception exception)
         {
             reason = exception.Message;
         }
+
         Log.Warn($"The file {path} is damaged: {reason}");
         return null;
     }

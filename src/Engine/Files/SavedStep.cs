@@ -24,12 +24,19 @@ public sealed class SavedStep : IDisposable
     public void Dispose()
     {
         if (!savesOnLeaving)
+        {
             return;
+        }
+
         savesOnLeaving = false;
         open = null;
         if (changes.Changes.Count == 0)
+        {
             changes.Answer(true);
+        }
         else
+        {
             SafeFile.Writer.Add(changes);
+        }
     }
 }

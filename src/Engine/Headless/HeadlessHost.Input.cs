@@ -15,7 +15,10 @@ public sealed partial class HeadlessHost
     {
         Layout.Settle();
         if (!HitTest.Reaches(node))
+        {
             throw new InvalidOperationException($"A click on {node} would hit {HitTest.At(node.PixelBounds.Center)?.Path ?? "nothing"}.");
+        }
+
         Click(node.PixelBounds.Center);
     }
 

@@ -39,7 +39,9 @@ public sealed partial class HeadlessHost : IDisposable
         get
         {
             lock (log)
+            {
                 return [.. log];
+            }
         }
     }
 
@@ -47,7 +49,10 @@ public sealed partial class HeadlessHost : IDisposable
     public void Step(double seconds = FrameTime)
     {
         if (WaitsForWorkers)
+        {
             MainQueue.WaitForWorkers();
+        }
+
         Runtime.Step(seconds);
         ThrowFaults();
     }
@@ -56,7 +61,9 @@ public sealed partial class HeadlessHost : IDisposable
     public void Run(double seconds)
     {
         for (var frames = (int)Math.Ceiling(seconds / FrameTime - 1e-6); frames > 0; frames--)
+        {
             Step();
+        }
     }
 
     /// <summary>Runs frames until a condition holds, and throws when it does not within the time.</summary>
@@ -65,7 +72,9 @@ public sealed partial class HeadlessHost : IDisposable
         for (var end = Clock.RealTime + seconds; !condition(); Step())
         {
             if (Clock.RealTime > end)
+            {
                 throw new TimeoutException($"Still not true after {seconds} s: {what}");
+            }
         }
     }
 
@@ -88,7 +97,10 @@ public sealed partial class HeadlessHost : IDisposable
     public void Dispose()
     {
         if (disposed)
+        {
             return;
+        }
+
         disposed = true;
         Runtime.Close();
         MainQueue.WaitForWorkers();
@@ -96,20 +108,28 @@ public sealed partial class HeadlessHost : IDisposable
         Runtime.Faulted -= faults.Add;
         Log.Written -= Record;
         if (ownsData)
+        {
             Directory.Delete(Data, recursive: true);
+        }
+
         ThrowFaults();
     }
 
     private void Record(LogEntry entry)
     {
         lock (log)
+        {
             log.Add(entry);
+        }
     }
 
     private void ThrowFaults()
     {
         if (faults.Count == 0)
+        {
             return;
+        }
+
         var thrown = new AggregateException("The game threw inside a callback.", faults);
         faults.Clear();
         throw thrown;

@@ -27,23 +27,32 @@ public sealed class Gestures : Component, IPointerHandler, IDragHandler, IScroll
     void IPointerHandler.OnPointerClick(PointerEvent e)
     {
         if (!pinched)
+        {
             OnTap?.Invoke(e.Position);
+        }
     }
 
     void IDragHandler.OnDrag(PointerEvent e)
     {
         if (down is not [var first, var second])
+        {
             return;
+        }
+
         var other = (e == first ? second : first).Position;
         var before = Vector2.Distance(e.Position - e.Delta, other);
         if (before > 1)
+        {
             OnPinch?.Invoke(new Pinch(Vector2.Distance(e.Position, other) / before, (e.Position + other) / 2, e.Delta / 2));
+        }
     }
 
     void IDragHandler.OnEndDrag(PointerEvent e)
     {
         if (!pinched && !e.IsCancelled && Clock.RealTime - e.PressedAt < LongestSwipeTime && Vector2.Distance(e.PressPosition, e.Position) >= ShortestSwipe)
+        {
             OnSwipe?.Invoke(new Swipe(e.PressPosition, e.Position));
+        }
     }
 
     bool IScrollHandler.OnScroll(PointerEvent e)

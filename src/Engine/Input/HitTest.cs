@@ -19,7 +19,9 @@ public static class HitTest
         foreach (var component in node.Components)
         {
             if (component.IsLive && component is IPointerHandler or IDragHandler or IScrollHandler or IDropHandler or IHitShape or Graphic { TakesPointer: true })
+            {
                 return true;
+            }
         }
 
         return false;
@@ -32,7 +34,9 @@ public static class HitTest
         for (var i = roots.Count - 1; i >= 0; i--)
         {
             if (!IsPassedThrough(roots[i].Parent) && Search(roots[i], world, stopAt) is { } hit)
+            {
                 return hit;
+            }
         }
 
         return null;
@@ -41,9 +45,14 @@ public static class HitTest
     private static Node? Search(Node node, Vector2 world, Node? stopAt)
     {
         if (node == stopAt)
+        {
             return node;
+        }
+
         if (node.Get<CanvasGroup>() is { IsLive: true, TakesPointer: false })
+        {
             return null;
+        }
 
         if (node.Get<Mask>() is not { IsLive: true } mask || mask.Area.Contains(node.FromWorld(world)))
         {
@@ -51,7 +60,9 @@ public static class HitTest
             {
                 var child = node.Children[i];
                 if (child.IsActive && !Canvas.SortsItself(child) && Search(child, world, stopAt) is { } hit)
+                {
                     return hit;
+                }
             }
         }
 
@@ -64,7 +75,10 @@ public static class HitTest
     private static bool Hits(Node node, Vector2 world)
     {
         if (!Matrix3x2.Invert(node.LocalToWorld, out var inverse))
+        {
             return false;
+        }
+
         var point = Vector2.Transform(world, inverse);
         return node.Get<IHitShape>() is { } shape ? shape.Hits(point)
             : node.Get<Graphic>() is { IsLive: true } graphic ? graphic.Hits(point)

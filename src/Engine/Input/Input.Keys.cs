@@ -19,7 +19,9 @@ public static partial class Input
             var before = field;
             field = value;
             if (before is not null && before != value)
+            {
                 Runtime.Guard(before.OnFocusLost, before);
+            }
         }
     }
 
@@ -32,11 +34,18 @@ public static partial class Input
 
         // A held Escape would otherwise close one screen after the other.
         if (!Enabled || e is { Key: Key.Escape, IsRepeat: true })
+        {
             return;
+        }
+
         if (e.Key == Key.Escape && Pointers.Exists(static pointer => pointer.IsDragging))
+        {
             CancelGestures(Cancellation.Escape);
+        }
         else if (!(Focus is Component focused && Ask<ITextReceiver, KeyEvent>(focused, e, static (receiver, e) => receiver.OnKey(e))) && !OfferToScene(e))
+        {
             Runtime.Raise(KeyPressed, e, "A key handler");
+        }
     }
 
     public static void KeyUp(KeyEvent e)
@@ -48,13 +57,17 @@ public static partial class Input
     public static void Type(string text)
     {
         if (Enabled && Focus is { } focus)
+        {
             Runtime.Guard(() => focus.OnText(text), focus);
+        }
     }
 
     public static void Compose(string text)
     {
         if (Enabled && Focus is { } focus)
+        {
             Runtime.Guard(() => focus.OnComposition(text), focus);
+        }
     }
 
     private static bool OfferToScene(KeyEvent e)

@@ -24,13 +24,23 @@ public static partial class Input
         e.MoveTo(pixel);
         mouseIsInside |= kind == PointerKind.Mouse;
         if (!Enabled)
+        {
             return;
+        }
+
         if (e.IsDown && !e.IsDragging)
+        {
             TryBeginDrag(e);
+        }
+
         if (e.IsDragging)
+        {
             Send<IDragHandler>(e.Dragged, e, static (handler, e) => handler.OnDrag(e));
+        }
         else if (e.IsDown || kind == PointerKind.Mouse)
+        {
             Hover(e, HitTest.At(pixel));
+        }
     }
 
     /// <summary>A pointer holds one button at a time; a second one is ignored.</summary>
@@ -38,9 +48,14 @@ public static partial class Input
     {
         var e = Pointer(id, kind);
         if (e.IsDown && e.Button == button)
+        {
             Cancel(e, Cancellation.Interrupted);
+        }
+
         if (!Enabled || e.IsDown)
+        {
             return;
+        }
 
         var again = e.Button == button && Clock.RealTime - e.PressedAt < DoubleClickTime && Vector2.Distance(pixel, e.PressPosition) < DoubleClickReach;
         e.MoveTo(pixel, jump: true);
@@ -48,13 +63,18 @@ public static partial class Input
         (e.Button, e.PressPosition, e.PressedAt, e.Cancellation) = (button, pixel, Clock.RealTime, Cancellation.None);
         LastPointerKind = kind;
         if (Focus is Component focused && HitTest.At(pixel)?.IsWithin(focused.Node) != true)
+        {
             Focus = null;
+        }
 
         e.Hit = HitTest.At(pixel);
         e.IsDown = true;
         Runtime.Raise(PointerPressed, e, "A press handler");
         if (!e.IsDown)
+        {
             return;
+        }
+
         Hover(e, e.Hit);
         e.Pressed = e.Hovered;
         Send<IPointerHandler>(e.Pressed, e, static (handler, e) => handler.OnPointerDown(e));
@@ -64,27 +84,44 @@ public static partial class Input
     {
         var e = Pointer(id, kind);
         if (e.IsDown && e.Button == button && pixel != e.Position)
+        {
             Move(pixel, id, kind);
+        }
+
         if (!e.IsDown || e.Button != button)
+        {
             return;
+        }
 
         var hit = HitTest.At(pixel);
         var clicked = !e.IsDragging && Nearest<IPointerHandler>(hit, e) == e.Pressed ? e.Pressed : null;
         if (e.IsDragging)
+        {
             Send<IDropHandler>(Nearest<IDropHandler>(hit, e), e, static (handler, e) => handler.OnDrop(e));
+        }
+
         End(e);
         if (clicked is { IsLive: true })
+        {
             Send<IPointerHandler>(clicked, e, static (handler, e) => handler.OnPointerClick(e));
+        }
+
         Hover(e, kind == PointerKind.Mouse ? HitTest.At(pixel) : null);
     }
 
     public static void Wheel(Vector2 pixel, Vector2 notches)
     {
         if (!Enabled)
+        {
             return;
+        }
+
         var e = Pointer(PointerEvent.MouseId, PointerKind.Mouse);
         if (!e.IsDown)
+        {
             e.MoveTo(pixel, jump: true);
+        }
+
         e.Scroll = notches;
         Nearest<IScrollHandler>(HitTest.At(pixel), e, static (handler, e) => handler.OnScroll(e));
     }
@@ -94,28 +131,40 @@ public static partial class Input
     {
         mouseIsInside = false;
         if (Pointer(PointerEvent.MouseId, PointerKind.Mouse) is { IsDown: false } mouse)
+        {
             Hover(mouse, null);
+        }
     }
 
     /// <summary>Ends every press and drag under way; their handlers get an up and an end that are cancelled.</summary>
     public static void CancelGestures(Cancellation why = Cancellation.Interrupted)
     {
         for (var i = 0; i < Pointers.Count; i++)
+        {
             Cancel(Pointers[i], why);
+        }
     }
 
     /// <summary>The scene moves under a resting mouse too, and can take away what is being dragged.</summary>
     internal static void Refresh()
     {
         if (Focus is Component focused && !(focused.IsLive && CanvasGroup.IsInteractable(focused.Node)))
+        {
             Focus = null;
+        }
+
         for (var i = 0; i < Pointers.Count; i++)
         {
             var e = Pointers[i];
             if (e.Dragged is { IsLive: false })
+            {
                 Cancel(e, Cancellation.Interrupted);
+            }
+
             if (e.Kind == PointerKind.Mouse && mouseIsInside && !e.IsDown && hoverRevision != Scene.Revision)
+            {
                 Hover(e, Enabled ? HitTest.At(e.Position) : null);
+            }
         }
 
         hoverRevision = Scene.Revision;
@@ -126,7 +175,9 @@ public static partial class Input
         foreach (var known in Pointers)
         {
             if (known.Id == id && known.Kind == kind)
+            {
                 return known;
+            }
         }
 
         // Systems number fingers without end, so those that have long been lifted are forgotten.
@@ -158,7 +209,10 @@ public static partial class Input
     private static void Cancel(PointerEvent e, Cancellation why)
     {
         if (!e.IsDown)
+        {
             return;
+        }
+
         e.Cancellation = why;
         End(e);
         Hover(e, null);
@@ -177,13 +231,22 @@ public static partial class Input
     private static void Hover(PointerEvent e, Node? hit)
     {
         if (!e.IsDown)
+        {
             e.Hit = hit;
+        }
+
         var (before, now) = (e.Hovered, Nearest<IPointerHandler>(hit, e));
         e.Hovered = now;
         if (e.Kind == PointerKind.Mouse && ((now as IPointerHandler)?.Cursor ?? CursorShape.Arrow) is var cursor && cursor != Platform.Current.Cursor)
+        {
             Platform.Current.Cursor = cursor;
+        }
+
         if (before == now)
+        {
             return;
+        }
+
         Send<IPointerHandler>(before, e, static (handler, e) => handler.OnPointerExit(e));
         Send<IPointerHandler>(now, e, static (handler, e) => handler.OnPointerEnter(e));
     }

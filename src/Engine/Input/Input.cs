@@ -11,7 +11,9 @@ public static partial class Input
         {
             field = value;
             if (!value)
+            {
                 CancelGestures();
+            }
         }
     } = true;
 
@@ -37,7 +39,10 @@ public static partial class Input
     private static void Send<T>(Component? target, PointerEvent e, Action<T, PointerEvent> call)
     {
         if (target is not ({ IsDestroyed: false } and T handler))
+        {
             return;
+        }
+
         try
         {
             call(handler, e);
@@ -65,13 +70,18 @@ public static partial class Input
     private static Component? Nearest<T>(Node? hit, PointerEvent e, Func<T, PointerEvent, bool>? accepts = null)
     {
         if (!CanvasGroup.IsInteractable(hit))
+        {
             return null;
+        }
+
         for (var node = hit; node is not null; node = node.Parent)
         {
             foreach (var component in node.Components)
             {
                 if (component.IsLive && component is T && (accepts is null || Ask(component, e, accepts)))
+                {
                     return component;
+                }
             }
         }
 

@@ -71,7 +71,10 @@ public sealed class PointerEvent(int id, PointerKind kind)
         Position = position;
         var span = Clock.RealTime - sampledAt;
         if (!jump && span <= 0)
+        {
             return;
+        }
+
         var latest = jump ? default : (position - sampledPosition) / (float)span;
         Velocity = jump ? default : Vector2.Lerp(Velocity, latest, (float)Math.Min(1, span / VelocitySpan * 2));
         (sampledPosition, sampledAt) = (position, Clock.RealTime);

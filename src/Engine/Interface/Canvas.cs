@@ -21,7 +21,9 @@ public sealed class Canvas : Component
         {
             field = value;
             if (IsLive)
+            {
                 FitAll();
+            }
         }
     }
 
@@ -63,13 +65,17 @@ public sealed class Canvas : Component
         foreach (var root in roots)
         {
             if (root.IsActive && !SortsItself(root))
+            {
                 sorted.Add(root);
+            }
         }
 
         foreach (var canvas in Live)
         {
             if (canvas.Order is not null)
+            {
                 sorted.Add(canvas.Node);
+            }
         }
 
         sorted.Sort(static (a, b) => Key(a).CompareTo(Key(b)) is not 0 and var byKey ? byKey : CompareInTree(a, b));
@@ -96,18 +102,30 @@ public sealed class Canvas : Component
     {
         var deeper = Depth(a) - Depth(b);
         for (var i = 0; i < deeper; i++)
+        {
             a = a.Parent!;
+        }
+
         for (var i = 0; i > deeper; i--)
+        {
             b = b.Parent!;
+        }
+
         while (a.Parent != b.Parent)
+        {
             (a, b) = (a.Parent!, b.Parent!);
+        }
+
         return a == b ? deeper : a.SiblingIndex.CompareTo(b.SiblingIndex);
     }
 
     private void Apply()
     {
         if (Fit == CanvasFit.None)
+        {
             return;
+        }
+
         Node.AnchorMin = Node.AnchorMax = Node.Pivot = new Vector2(0.5f);
         Node.SizeDelta = Fit == CanvasFit.Stage ? StageSize : WindowSize;
         Node.Scale = new Vector2(WorldUnitsPerUnit / (Of(Node.Parent)?.WorldUnitsPerUnit ?? 1));

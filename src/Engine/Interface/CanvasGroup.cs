@@ -10,7 +10,10 @@ public sealed class CanvasGroup : Component
         {
             value = Math.Clamp(value, 0, 1);
             if (field == value)
+            {
                 return;
+            }
+
             field = value;
             Scene.Touch();
         }

@@ -14,7 +14,10 @@ public abstract class Graphic : Component
         {
             value = Math.Clamp(value, 0, 1);
             if (field == value)
+            {
                 return;
+            }
+
             field = value;
             Scene.Touch();
         }
@@ -49,14 +52,19 @@ public abstract class Graphic : Component
     {
         Version++;
         if (IsLive)
+        {
             Scene.Touch();
+        }
     }
 
     /// <summary>Stores a value that the drawing depends on; true when it was another before.</summary>
     protected bool Change<T>(ref T target, T value)
     {
         if (EqualityComparer<T>.Default.Equals(target, value))
+        {
             return false;
+        }
+
         target = value;
         Invalidate();
         return true;
@@ -66,7 +74,10 @@ public abstract class Graphic : Component
     protected bool ChangeSize<T>(ref T target, T value)
     {
         if (!Change(ref target, value))
+        {
             return false;
+        }
+
         Scene.TouchLayout();
         return true;
     }

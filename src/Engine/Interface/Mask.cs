@@ -33,7 +33,9 @@ public sealed class Mask : Component
         for (var above = node; above.Parent is not null && !Canvas.SortsItself(above); above = above.Parent)
         {
             if (above.Parent.Get<Mask>() is { IsLive: true } mask && !mask.Area.Transformed(above.Parent.LocalToPixels).Overlaps(bounds))
+            {
                 return false;
+            }
         }
 
         return bounds.Overlaps(new Rect(Vector2.Zero, new Vector2(Screen.Width, Screen.Height)));

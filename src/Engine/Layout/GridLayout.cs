@@ -39,7 +39,10 @@ public sealed class GridLayout : LayoutGroup
     private (Vector2 Counts, Vector2 Cell) Shape(int count)
     {
         if (Rows > 0)
+        {
             return (new Vector2((count + Rows - 1) / Rows, Rows), Cell);
+        }
+
         var room = InnerSize.X + Spacing.X;
         var columns = Columns > 0 ? Columns : Math.Max(1, (int)((room + 0.01f) / (Cell.X + Spacing.X)));
         return (new Vector2(columns, (count + columns - 1) / columns), ExpandWidth ? Cell with { X = room / columns - Spacing.X } : Cell);

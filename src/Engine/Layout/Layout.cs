@@ -48,7 +48,10 @@ public abstract class Layout : Component
     internal static void Change<T>(ref T target, T value)
     {
         if (EqualityComparer<T>.Default.Equals(target, value))
+        {
             return;
+        }
+
         target = value;
         Scene.TouchLayout();
     }

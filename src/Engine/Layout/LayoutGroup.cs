@@ -24,7 +24,9 @@ public abstract class LayoutGroup : Layout
         for (var i = 0; i < Node.Children.Count; i++)
         {
             if (Node.Children[i] is { ActiveSelf: true } child && child.Get<LayoutElement>() is not { Enabled: true, Ignore: true })
+            {
                 members.Add(child);
+            }
         }
 
         return members;
@@ -37,7 +39,10 @@ public abstract class LayoutGroup : Layout
 
         // A child that fits itself would otherwise undo a rounding error in every pass, and the screen never come to rest.
         if (Vector2.Distance(child.SizeDelta, size) > RoundingError)
+        {
             child.SizeDelta = size;
+        }
+
         child.AnchoredPosition = new Vector2(
             Padding.Left + corner.X + size.X * child.Pivot.X,
             -(Padding.Top + corner.Y + size.Y * (1 - child.Pivot.Y)));

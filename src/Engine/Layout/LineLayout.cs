@@ -56,7 +56,10 @@ public abstract class LineLayout(int along) : LayoutGroup
             var length = BaseLength(child);
             size[along] = length + perShare * Flexibility(child) - squeeze * Give(child, length);
             if (Expands(Across) || (Controls(Across) && size[Across] > inner[Across]))
+            {
                 size[Across] = inner[Across];
+            }
+
             corner[Across] = (inner[Across] - size[Across]) * Bias[Across];
             Place(child, corner, size);
             corner[along] += size[along] + Spacing;
@@ -70,7 +73,10 @@ public abstract class LineLayout(int along) : LayoutGroup
     private Vector2 Wanted(Node child)
     {
         if (!ControlWidth && !ControlHeight)
+        {
             return child.Size;
+        }
+
         var preferred = PreferredSizeOf(child);
         return new Vector2(ControlWidth ? preferred.X : child.Width, ControlHeight ? preferred.Y : child.Height);
     }

@@ -10,8 +10,13 @@ public sealed class SizeFitter : Layout
     protected override void Arrange()
     {
         if (Width)
+        {
             Node.Width = PreferredSizeOf(Node).X;
+        }
+
         if (Height)
+        {
             Node.Height = PreferredSizeOf(Node).Y;
+        }
     }
 }

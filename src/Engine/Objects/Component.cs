@@ -28,10 +28,15 @@ public abstract class Component
         set
         {
             if (field == value)
+            {
                 return;
+            }
+
             field = value;
             if (Node is not null)
+            {
                 Refresh();
+            }
         }
     } = true;
 
@@ -57,7 +62,9 @@ public abstract class Component
     public void InvokeRepeating(string method, double delay, double period)
     {
         if (FindMethod(method) is { } found)
+        {
             DelayedCalls.Add(this, method, () => Call(found), delay, period);
+        }
     }
 
     /// <summary>Cancels the pending calls of one name, or all of them.</summary>
@@ -82,7 +89,10 @@ public abstract class Component
     public void Remove()
     {
         if (IsDestroyed)
+        {
             return;
+        }
+
         End();
         Node.Detach(this);
     }
@@ -94,9 +104,13 @@ public abstract class Component
         foreach (var (member, path) in Type.Children)
         {
             if (Members.Pick(Node.Find(path), member.ValueType()) is { } value)
+            {
                 member.Set(this, value);
+            }
             else if (!member.IsNullable())
+            {
                 yield return $"{this}: no {member.ValueType().Name} at \"{path}\" for {member.Name}";
+            }
         }
     }
 
@@ -110,11 +124,16 @@ public abstract class Component
         }
 
         if (hasRoutines && (!Node.IsActive || IsDestroyed))
+        {
             StopAllRoutines();
+        }
 
         var live = awake && Enabled && Node.IsActive && !IsDestroyed;
         if (live == IsLive)
+        {
             return;
+        }
+
         IsLive = live;
         Scene.TouchLayout();
         if (live)
@@ -134,7 +153,10 @@ public abstract class Component
         IsDestroyed = true;
         Refresh();
         if (!awake)
+        {
             return;
+        }
+
         awake = false;
         Run(static component => component.Destroyed());
     }
@@ -142,7 +164,10 @@ public abstract class Component
     internal void RunStart()
     {
         if (started || !IsLive)
+        {
             return;
+        }
+
         started = true;
         Run(static component => component.Start());
     }
@@ -150,13 +175,17 @@ public abstract class Component
     internal void RunUpdate()
     {
         if (Type.HasUpdate && (started || !Type.HasStart))
+        {
             Run(static component => component.Update());
+        }
     }
 
     internal void RunLateUpdate()
     {
         if (Type.HasLateUpdate && (started || !Type.HasStart))
+        {
             Run(static component => component.LateUpdate());
+        }
     }
 
     internal void RunWatcher()
@@ -168,7 +197,9 @@ public abstract class Component
         }
 
         if (Type.WatchesView && IsLive && (started || !Type.HasStart))
+        {
             SetSeen(Mask.Shows(Node, SeenMargin));
+        }
     }
 
     protected virtual void Wake()
@@ -216,7 +247,10 @@ public abstract class Component
     private void SetSeen(bool value)
     {
         if (seen == value)
+        {
             return;
+        }
+
         seen = value;
         Run(value ? static component => component.Seen() : static component => component.Unseen());
     }
@@ -237,7 +271,10 @@ public abstract class Component
     {
         var method = Type.Methods(name).FirstOrDefault(method => method.GetParameters().Length == 0);
         if (method is null)
+        {
             Log.Error($"{this} has no method \"{name}\" without parameters");
+        }
+
         return method;
     }
 

@@ -16,7 +16,10 @@ internal sealed class ComponentType
     private ComponentType(Type type)
     {
         for (var ancestor = type; ancestor is not null && ancestor != typeof(Component); ancestor = ancestor.BaseType)
+        {
             lineage.Add(ancestor);
+        }
+
         HasUpdate = Overrides("Update");
         HasLateUpdate = Overrides("LateUpdate");
         HasStart = Overrides("Start");
@@ -53,7 +56,10 @@ internal sealed class ComponentType
     public MemberInfo? Member(string name)
     {
         if (members.TryGetValue(name, out var known))
+        {
             return known;
+        }
+
         var found = lineage[0].GetMember(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
         return members[name] = Array.Find(found, member => member is EventInfo or FieldInfo or PropertyInfo { CanWrite: true });
     }

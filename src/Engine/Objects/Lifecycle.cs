@@ -13,7 +13,10 @@ internal static class Lifecycle
     public static void Enlist(Component component, bool needsStart)
     {
         if (needsStart)
+        {
             Starting.Enqueue(component);
+        }
+
         if (!component.IsListed && component.Type is { HasUpdate: true } or { HasLateUpdate: true } or { WatchesSize: true } or { WatchesView: true })
         {
             component.IsListed = true;
@@ -54,7 +57,9 @@ internal static class Lifecycle
     public static void DestroyDoomed()
     {
         while (Doomed.TryDequeue(out var node))
+        {
             node.DestroyNow();
+        }
     }
 
     public static void Reset()
@@ -75,7 +80,9 @@ internal static class Lifecycle
         for (int i = 0, count = Listed.Count; i < count && i < Listed.Count; i++)
         {
             if (Listed[i].IsLive)
+            {
                 action(Listed[i]);
+            }
         }
     }
 }

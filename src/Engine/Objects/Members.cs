@@ -10,9 +10,13 @@ internal static class Members
     public static void Set(this MemberInfo member, object target, object? value)
     {
         if (member is FieldInfo field)
+        {
             field.SetValue(target, value);
+        }
         else
+        {
             ((PropertyInfo)member).SetValue(target, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+        }
     }
 
     public static bool IsNullable(this MemberInfo member)
@@ -30,9 +34,15 @@ internal static class Members
     public static object? Pick(Node? node, Type type)
     {
         if (node is null || type == typeof(Node))
+        {
             return node;
+        }
+
         if (type.GetElementType() is not { } element)
+        {
             return node.Get(type);
+        }
+
         return ArrayOf(element, [.. node.Children.Select(child => Pick(child, element)).OfType<object>()]);
     }
 

@@ -15,7 +15,10 @@ public sealed partial class Node
     {
         Attach(component);
         foreach (var problem in component.BindChildren())
+        {
             Log.Error(problem);
+        }
+
         component.Refresh();
         return component;
     }
@@ -26,7 +29,9 @@ public sealed partial class Node
         foreach (var component in components)
         {
             if (component is T match)
+            {
                 return match;
+            }
         }
 
         return null;
@@ -45,7 +50,10 @@ public sealed partial class Node
     internal void Attach(Component component)
     {
         if (component.Node is not null)
+        {
             throw new InvalidOperationException($"{component} already has an object.");
+        }
+
         component.Node = this;
         components = [.. components, component];
     }

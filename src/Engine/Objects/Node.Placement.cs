@@ -31,7 +31,10 @@ public sealed partial class Node
         set
         {
             if (field == value)
+            {
                 return;
+            }
+
             field = value;
             MarkMoved();
         }
@@ -122,13 +125,19 @@ public sealed partial class Node
     private void PlaceInWorld(Matrix3x2 world, Vector2 ownSize)
     {
         if (!Matrix3x2.Invert(Parent?.LocalToWorld ?? Matrix3x2.Identity, out var fromWorld))
+        {
             return;
+        }
+
         var local = world * fromWorld;
         var scaleX = new Vector2(local.M11, local.M12).Length() * (Scale.X < 0 ? -1 : 1);
         Size = ownSize;
         LocalPosition = local.Translation;
         if (scaleX == 0)
+        {
             return;
+        }
+
         Scale = new Vector2(scaleX, local.GetDeterminant() / scaleX);
         Rotation = MathF.Round(float.RadiansToDegrees(MathF.Atan2(local.M12 / scaleX, local.M11 / scaleX)), 3);
     }
@@ -136,7 +145,10 @@ public sealed partial class Node
     private void Move(ref Vector2 target, Vector2 value)
     {
         if (target == value)
+        {
             return;
+        }
+
         target = value;
         MarkMoved();
     }
@@ -144,31 +156,47 @@ public sealed partial class Node
     private void Reshape(ref Vector2 target, Vector2 value)
     {
         if (target != value)
+        {
             Scene.TouchLayout();
+        }
+
         Move(ref target, value);
     }
 
     private void MarkMoved()
     {
         if (IsActive)
+        {
             Scene.Touch();
+        }
 
         // Resolving an object resolves all above it, so below a marked object everything is marked already.
         if (moved)
+        {
             return;
+        }
+
         moved = true;
         foreach (var child in children)
+        {
             child.MarkMoved();
+        }
     }
 
     private void Resolve()
     {
         if (!moved)
+        {
             return;
+        }
+
         size = AnchorSpan + SizeDelta;
         var local = Matrix3x2.CreateScale(Scale);
         if (Rotation != 0)
+        {
             local *= Matrix3x2.CreateRotation(float.DegreesToRadians(Rotation));
+        }
+
         local.Translation = LocalPosition;
         localToWorld = Parent is null ? local : local * Parent.LocalToWorld;
         moved = false;

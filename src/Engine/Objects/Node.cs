@@ -34,7 +34,10 @@ public sealed partial class Node
         set
         {
             if (activeSelf == value)
+            {
                 return;
+            }
+
             activeSelf = value;
             RefreshActivity();
         }
@@ -59,7 +62,10 @@ public sealed partial class Node
             var siblings = Siblings;
             var index = Math.Clamp(value, 0, Math.Max(0, siblings.Count - 1));
             if (IsDestroyed || siblings[index] == this)
+            {
                 return;
+            }
+
             siblings.Remove(this);
             siblings.Insert(index, this);
             Scene.TouchOrder();
@@ -79,9 +85,14 @@ public sealed partial class Node
     public void SetParent(Node? parent, bool keepWorldPlacement = false)
     {
         if (parent == Parent || IsDestroyed)
+        {
             return;
+        }
+
         if (parent is not null && parent.IsWithin(this))
+        {
             throw new InvalidOperationException($"{Path} cannot become a child of {parent.Path}.");
+        }
 
         var (world, size) = (LocalToWorld, Size);
         Siblings.Remove(this);
@@ -89,7 +100,10 @@ public sealed partial class Node
         Siblings.Add(this);
         MarkMoved();
         if (keepWorldPlacement)
+        {
             PlaceInWorld(world, size);
+        }
+
         Scene.TouchOrder();
         RefreshActivity();
     }
@@ -103,7 +117,9 @@ public sealed partial class Node
         foreach (var child in children)
         {
             if (child.Name == name)
+            {
                 return child;
+            }
         }
 
         return null;
@@ -114,7 +130,10 @@ public sealed partial class Node
     {
         var node = this;
         foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
             node = name switch { "." => node, ".." => node?.Parent, _ => node?.Child(name) };
+        }
+
         return node;
     }
 
@@ -126,7 +145,9 @@ public sealed partial class Node
         {
             yield return node;
             for (var i = node.children.Count - 1; i >= 0; i--)
+            {
                 open.Push(node.children[i]);
+            }
         }
     }
 
@@ -137,14 +158,19 @@ public sealed partial class Node
     public void DestroyNow()
     {
         if (IsDestroyed)
+        {
             return;
+        }
+
         ActiveSelf = false;
         var doomed = Tree().ToList();
         doomed.ForEach(node => node.IsDestroyed = true);
         foreach (var node in doomed)
         {
             foreach (var component in node.components)
+            {
                 component.End();
+            }
         }
 
         Siblings.Remove(this);
@@ -155,7 +181,9 @@ public sealed partial class Node
     {
         // A child that is already on its way out stays listed until its last callback has returned.
         while (children.FindLast(child => !child.IsDestroyed) is { } last)
+        {
             last.DestroyNow();
+        }
     }
 
     public override string ToString() => Path;
@@ -166,12 +194,17 @@ public sealed partial class Node
         var changed = new List<Node>();
         SpreadActivity(changed);
         if (changed.Count == 0)
+        {
             return;
+        }
+
         Scene.TouchOrder();
         foreach (var node in changed)
         {
             foreach (var component in node.components)
+            {
                 component.Refresh();
+            }
         }
     }
 
@@ -179,10 +212,15 @@ public sealed partial class Node
     {
         var active = activeSelf && !IsDestroyed && (Parent?.IsActive ?? true);
         if (active == IsActive)
+        {
             return;
+        }
+
         IsActive = active;
         changed.Add(this);
         foreach (var child in children)
+        {
             child.SpreadActivity(changed);
+        }
     }
 }

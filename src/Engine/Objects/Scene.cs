@@ -23,7 +23,10 @@ public static class Scene
         get
         {
             if (orderChanged)
+            {
                 Canvas.Sort(RootList, SortedRoots);
+            }
+
             orderChanged = false;
             return SortedRoots;
         }
@@ -68,9 +71,15 @@ public static class Scene
         MainQueue.Run(() => TemplateSource.Load(path), _ =>
         {
             foreach (var root in RootList.Where(root => !root.SurvivesSceneChange).ToList())
+            {
                 root.DestroyNow();
+            }
+
             if (Template.Spawn(path, name: path[(path.LastIndexOf('/') + 1)..]) is null)
+            {
                 Log.Error($"The scene \"{path}\" does not exist");
+            }
+
             load.IsDone = true;
             Runtime.Raise(Loaded, path, "A scene-loaded handler");
         });
@@ -87,9 +96,15 @@ public static class Scene
     internal static void Clear()
     {
         foreach (var root in RootList.ToList())
+        {
             root.ActiveSelf = false;
+        }
+
         while (RootList.Count > 0)
+        {
             RootList[^1].DestroyNow();
+        }
+
         Lifecycle.Reset();
     }
 }

@@ -8,7 +8,9 @@ internal static class ComponentNames
     public static Type? Find(string name)
     {
         if (Known.TryGetValue(name, out var known))
+        {
             return known;
+        }
 
         // Asking by full name loads only that one type; going through all types is the last resort, for nested ones.
         var engine = typeof(Component).Assembly;

@@ -23,7 +23,9 @@ internal static class NodeAttributes
         {
             string[] places = [axis.Low, axis.High, axis.Middle];
             if (attributes.Exists(attribute => places.Contains(attribute.Name.LocalName) || attribute.Name == "inset"))
+            {
                 Array.ForEach(places, place => root.SetAttributeValue(place, null));
+            }
         }
 
         attributes.ForEach(attribute => root.SetAttributeValue(attribute.Name, attribute.Value));
@@ -32,15 +34,22 @@ internal static class NodeAttributes
     public static void Apply(XElement element, Node node)
     {
         if (element.Attributes().FirstOrDefault(attribute => !Knows(attribute.Name.LocalName)) is { } unknown)
+        {
             throw new FormatException($"a node has no attribute \"{unknown.Name}\"");
+        }
 
         node.Tag = (string?)element.Attribute("tag") ?? "";
         node.SurvivesSceneChange = (bool?)element.Attribute("survives") ?? false;
         node.Rotation = (float?)element.Attribute("rotation") ?? 0;
         if (element.Attribute("pivot") is { } pivot)
+        {
             node.Pivot = TemplateValues.Parse<Vector2>(pivot.Value);
+        }
+
         if (element.Attribute("scale") is { } scale)
+        {
             node.Scale = TemplateValues.Parse<Vector2>(scale.Value);
+        }
 
         Edges? inset = element.Attribute("inset") is { } edges ? TemplateValues.Parse<Edges>(edges.Value) : null;
         var (left, right) = Across.Read(element, inset?.Left, inset?.Right);
@@ -77,7 +86,9 @@ internal static class NodeAttributes
             var low = Length.Of(element.Attribute(Low)) ?? (lowInset is { } a ? new Length(0, a) : null);
             var high = Length.Of(element.Attribute(High)) ?? (highInset is { } b ? new Length(0, b) : null);
             if ((low is not null && high is not null) || Length.Of(element.Attribute(Size)) is not { } size)
+            {
                 return (low ?? default, Length.Whole - (high ?? default));
+            }
 
             var from = low ?? (Length.Whole - high - size) ?? (Length.Whole - size) * 0.5f + (Length.Of(element.Attribute(Middle)) ?? default);
             return (from, from + size);

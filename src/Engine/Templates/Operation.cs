@@ -21,7 +21,9 @@ internal static class Operation
             foreach (var method in ComponentType.Of(type).Methods(names[^1]).Reverse())
             {
                 if (Arguments(method, node, literal, argumentType) is { } arguments)
+                {
                     return argument => Call(method, type, node, arguments(argument));
+                }
             }
         }
 
@@ -35,7 +37,9 @@ internal static class Operation
         for (var node = start; node is not null; node = node.Parent)
         {
             foreach (var component in node.Components)
+            {
                 types.Add(component.GetType());
+            }
         }
 
         // The game's own operations come before those of the engine's controls, which share names such as Close.
@@ -47,9 +51,14 @@ internal static class Operation
         var parameters = method.GetParameters();
         var defaults = Array.ConvertAll(parameters, parameter => parameter.DefaultValue);
         if (parameters.Skip(1).Any(parameter => !parameter.IsOptional))
+        {
             return null;
+        }
+
         if (parameters.Length == 0)
+        {
             return literal is null ? _ => [] : null;
+        }
 
         var wanted = parameters[0].ParameterType;
         if (literal is not null)
@@ -59,9 +68,15 @@ internal static class Operation
         }
 
         if (argumentType is not null && wanted.IsAssignableFrom(argumentType))
+        {
             return argument => [argument, .. defaults[1..]];
+        }
+
         if (Members.IsReference(wanted) && Members.Pick(node, wanted) is { } control)
+        {
             return _ => [control, .. defaults[1..]];
+        }
+
         return parameters[0].IsOptional ? _ => defaults : null;
     }
 
@@ -69,13 +84,22 @@ internal static class Operation
     {
         Component? target = null;
         for (var above = node; above is not null && target is null; above = above.Parent)
+        {
             target = above.Get(type);
+        }
+
         if (!method.IsStatic)
+        {
             target ??= Scene.All().Where(other => other.IsActive).Select(other => other.Get(type)).FirstOrDefault(found => found is not null);
+        }
 
         if (target is null && !method.IsStatic)
+        {
             Log.Error($"{node.Path}: there is no {type.Name} to call {method.Name} on");
+        }
         else
+        {
             method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        }
     }
 }

@@ -27,9 +27,15 @@ internal sealed class TemplateBuilder(string path)
         var node = new Node((string?)element.Attribute("name") ?? "Node", parent, active) { Source = element };
         Try(node, element, () => NodeAttributes.Apply(element, node));
         foreach (var child in element.Elements().Where(child => child.Name != "Node"))
+        {
             Try(node, child, () => AddComponent(child, node));
+        }
+
         foreach (var child in element.Elements("Node"))
+        {
             BuildNode(child, node, IsActive(child));
+        }
+
         return node;
     }
 
@@ -39,12 +45,17 @@ internal sealed class TemplateBuilder(string path)
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         node.Attach(component);
         foreach (var attribute in element.Attributes())
+        {
             Try(node, attribute, () => SetMember(component, attribute));
+        }
 
         links.Add(() => Try(node, element, () =>
         {
             foreach (var problem in component.BindChildren())
+            {
                 Report(problem);
+            }
+
             (component as ITemplateContent)?.Read(element, Report);
         }));
     }
@@ -53,11 +64,17 @@ internal sealed class TemplateBuilder(string path)
     {
         var member = component.Type.Member(attribute.Name.LocalName) ?? throw new FormatException($"{component.GetType().Name} has no such public member");
         if (member is EventInfo handlers)
+        {
             links.Add(() => Try(component.Node, attribute, () => Subscribe(component, handlers, attribute.Value)));
+        }
         else if (Members.IsReference(member.ValueType()))
+        {
             links.Add(() => Try(component.Node, attribute, () => member.Set(component, Reference(component.Node, attribute.Value, member.ValueType()))));
+        }
         else
+        {
             member.Set(component, TemplateValues.Parse(attribute.Value, member.ValueType()));
+        }
     }
 
     private static object Reference(Node node, string paths, Type type) => type.GetElementType() is { } element
@@ -68,7 +85,10 @@ internal sealed class TemplateBuilder(string path)
     {
         var argumentType = handlers.EventHandlerType!.GenericTypeArguments.FirstOrDefault();
         if (Operation.Bind(component.Node, text, argumentType, Report) is not { } operation)
+        {
             return;
+        }
+
         var handler = argumentType is null
             ? new Action(() => operation(null))
             : (Delegate)typeof(TemplateBuilder).GetMethod(nameof(Typed), BindingFlags.NonPublic | BindingFlags.Static)!

@@ -16,7 +16,10 @@ internal static partial class TemplateSource
     public static string? FileOf(string path)
     {
         if (path.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(path))
+        {
             return null;
+        }
+
         string[] places = [Path.Combine(Folders.Resources, "Prefabs", path + ".xml"), Path.Combine(Folders.Resources, path + ".xml")];
         return Array.Find(places, File.Exists);
     }
@@ -25,7 +28,10 @@ internal static partial class TemplateSource
     {
         var key = $"{Folders.Resources}|{path}";
         if (Expanded.TryGetValue(key, out var known))
+        {
             return known;
+        }
+
         return Read(path) is { } root ? Expanded[key] = Expand(root, [], path, 0) : null;
     }
 
@@ -67,7 +73,10 @@ internal static partial class TemplateSource
         foreach (var (name, value) in arguments)
         {
             if (!values.ContainsKey(name))
+            {
                 Log.Error($"{path} has no parameter \"{name}\"");
+            }
+
             values[name] = value;
         }
 
@@ -77,14 +86,18 @@ internal static partial class TemplateSource
     private static XElement? ExpandElement(XElement element, Dictionary<string, string> values, string path, int depth)
     {
         if (element.Name == "Param" || !Holds("if", true) || !Holds("unless", false))
+        {
             return null;
+        }
 
         var result = new XElement(element.Name);
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != "if" && attribute.Name != "unless"))
         {
             // A parameter that nobody filled leaves the attribute out, so the component's own default holds.
             if (Fill(attribute.Value) is var value && (value.Length > 0 || attribute.Value.Length == 0))
+            {
                 result.SetAttributeValue(attribute.Name, value);
+            }
         }
 
         result.Add(element.Elements().Select(child => ExpandElement(child, values, path, depth)));
@@ -115,11 +128,17 @@ internal static partial class TemplateSource
         foreach (var child in include.Elements())
         {
             if (child.Name == "Node")
+            {
                 slot.Add(child);
+            }
             else if (root.Element(child.Name) is { } same)
+            {
                 Merge(child, same);
+            }
             else
+            {
                 root.Add(child);
+            }
         }
 
         return root;
@@ -128,7 +147,10 @@ internal static partial class TemplateSource
     private static void Merge(XElement from, XElement into)
     {
         foreach (var attribute in from.Attributes())
+        {
             into.SetAttributeValue(attribute.Name, attribute.Value);
+        }
+
         into.Add(from.Elements());
     }
 

@@ -11,15 +11,30 @@ public static class TemplateValues
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
+        {
             return text;
+        }
+
         if (type.IsEnum)
+        {
             return Enum.Parse(type, text.Replace("-", ""), ignoreCase: true);
+        }
+
         if (type.GetElementType() is { } element)
+        {
             return Members.ArrayOf(element, [.. List(text).Select(item => Parse(item, element))]);
+        }
+
         if (type == typeof(SKColor))
+        {
             return Theme.TryColor(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour of the theme");
+        }
+
         if (type == typeof(AudioClip))
+        {
             return AudioClip.Exists(text) ? AudioClip.Named(text) : throw new FormatException($"there is no sound \"{text}\"");
+        }
+
         if (type == typeof(Vector2))
         {
             return Numbers(text) switch

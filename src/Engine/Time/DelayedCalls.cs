@@ -19,9 +19,15 @@ internal static class DelayedCalls
         {
             Pending.RemoveAt(0);
             if (call.Owner.IsDestroyed)
+            {
                 continue;
+            }
+
             if (call.Period > 0)
+            {
                 Insert(call with { Due = Math.Max(call.Due + call.Period, Clock.GameTime), Frame = Clock.Frame });
+            }
+
             Runtime.Guard(call.Action, call.Owner);
         }
     }
@@ -32,7 +38,10 @@ internal static class DelayedCalls
     {
         var index = Pending.Count;
         while (index > 0 && Pending[index - 1].Due > call.Due)
+        {
             index--;
+        }
+
         Pending.Insert(index, call);
     }
 

@@ -45,7 +45,9 @@ public sealed class Routine
         foreach (var routine in Running)
         {
             if (routine.owner == owner && (name is null || routine.name == name))
+            {
                 routine.Stop();
+            }
         }
     }
 
@@ -55,11 +57,15 @@ public sealed class Routine
         {
             var routine = Running[i];
             if (!routine.IsDone && routine.IsReady(endOfFrame))
+            {
                 routine.Advance();
+            }
         }
 
         if (endOfFrame)
+        {
             Running.RemoveAll(static routine => routine.IsDone);
+        }
     }
 
     internal static void Reset() => Running.Clear();
@@ -67,9 +73,15 @@ public sealed class Routine
     private bool IsReady(bool endOfFrame)
     {
         if (awaited == Wait.EndOfFrame)
+        {
             return endOfFrame;
+        }
+
         if (endOfFrame || yieldedIn == Clock.Frame)
+        {
             return false;
+        }
+
         return awaited switch
         {
             Wait { Condition: { } condition } => Holds(condition),
@@ -127,7 +139,10 @@ public sealed class Routine
         awaited = step.Current;
         yieldedIn = Clock.Frame;
         if (awaited is Wait wait)
+        {
             due = (wait.InRealTime ? Clock.RealTime : Clock.GameTime) + wait.Duration;
+        }
+
         return true;
     }
 

@@ -55,6 +55,7 @@ internal static class CommandLine
                     ? value
                     : throw new UsageException($"{name} needs a value.");
         }
+
         return options;
     }
 

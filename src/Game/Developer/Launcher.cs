@@ -14,12 +14,21 @@ internal static class Launcher
             Console.WriteLine(options.Help ? CommandLine.Usage : string.Join(Environment.NewLine, SampleScenes.Names));
             return 0;
         }
+
         if (options.Live)
+        {
             LiveReload.UseSourceFolder();
+        }
+
         if (options.Scene is { } scene && !SampleScenes.Exists(scene))
+        {
             throw new UsageException($"There is no scene {scene}; --list-scenes names them.");
+        }
+
         if (options.Language is { } code && !LocaleData.ReadList().Any(locale => locale.languageLocale.Equals(code, StringComparison.OrdinalIgnoreCase)))
+        {
             throw new UsageException($"There is no language {code}.");
+        }
 
         Renderer.WarmUp();
         var temporary = options is { ForDeveloper: true, Data: null } ? Directory.CreateTempSubdirectory("pexlor-") : null;
@@ -36,24 +45,33 @@ internal static class Launcher
     private static int LaunchIn(GameOptions options)
     {
         if (options.Data is { } data)
+        {
             Folders.Use(data);
+        }
         else
+        {
             UserFolders.Use(Title);
+        }
 
         WindowHost? host = null;
         using var claim = SingleInstance.Claim(Folders.Persistent, options.Link, link =>
         {
             host?.ComeForward();
             if (link is not null)
+            {
                 GameStart.OpenLink(link);
+            }
         });
         if (claim is null)
         {
             Console.WriteLine($"{Title} is already running on this folder.");
             return options.Shot is null ? 0 : 1;
         }
+
         if (options.Shot is { } file)
+        {
             return Shot.Take(options, file) ? 0 : 1;
+        }
 
         using (host = new WindowHost(Title, options.Size))
         {
@@ -64,6 +82,7 @@ internal static class Launcher
             }
             while (live?.TakeChange() == true);
         }
+
         return 0;
     }
 
@@ -81,7 +100,10 @@ internal static class Launcher
         var start = SceneStarter.Begin(options);
         start.StartRoutine(PrecompileOnceStarted());
         if (options.At is not { } seconds)
+        {
             return;
+        }
+
         start.RunThrough(seconds, () =>
         {
             MainQueue.WaitForWorkers();

@@ -37,7 +37,10 @@ internal sealed class LiveReload : IDisposable
     public bool TakeChange()
     {
         if (!changed)
+        {
             return false;
+        }
+
         changed = false;
         Template.Forget();
         Theme.Reload();

@@ -25,8 +25,12 @@ internal static class SampleScenes
     public static IEnumerator Show(string name)
     {
         if (!Methods.TryGetValue(name, out var method))
+        {
             GameStart.ShowScreen(name);
+        }
         else if (method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null) is IEnumerator steps)
+        {
             yield return steps;
+        }
     }
 }

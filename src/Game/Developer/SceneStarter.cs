@@ -17,7 +17,10 @@ internal sealed class SceneStarter : Component
     {
         Platform.Current.Online = !options.Offline;
         if (options.Seed is { } seed)
+        {
             Rng.Seed(seed);
+        }
+
         GameStart.Run(options);
         var starter = new Node(nameof(SceneStarter)) { SurvivesSceneChange = true }.Add<SceneStarter>();
         starter.routine = starter.StartRoutine(starter.Show(options.Scene));
@@ -29,28 +32,43 @@ internal sealed class SceneStarter : Component
     {
         RunFor(LongestStart, () => sceneBegun);
         if (!sceneBegun)
+        {
             throw new TimeoutException("The game did not finish starting.");
+        }
+
         if (seconds is null)
+        {
             RunFor(LongestSample, () => routine.IsDone);
+        }
+
         RunFor(seconds ?? TimeToSettle, () => false);
 
         void RunFor(double longest, Func<bool> done)
         {
             for (var frames = Math.Round(longest / HeadlessHost.FrameTime); frames > 0 && !done(); frames--)
+            {
                 step();
+            }
         }
     }
 
     private IEnumerator Show(string? scene)
     {
         while (!GameStart.IsReady)
+        {
             yield return null;
+        }
 
         // A popup keeps a still of the home beneath it, so the home is laid out first.
         for (var frame = 0; scene is not null && frame < FramesForHome; frame++)
+        {
             yield return null;
+        }
+
         sceneBegun = true;
         if (scene is not null)
+        {
             yield return SampleScenes.Show(scene);
+        }
     }
 }

@@ -18,6 +18,7 @@ internal static class Shot
         {
             Tolerate(host.Dispose);
         }
+
         return sound;
 
         void Tolerate(Action action)

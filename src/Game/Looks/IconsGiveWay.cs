@@ -19,8 +19,13 @@ public sealed class IconsGiveWay : Component
     {
         var hasRoom = true;
         foreach (var (row, icon, label) in segments)
+        {
             hasRoom &= !row.IsLive || row.Padding.Total.X + icon.Width + row.Spacing + label.PreferredSize.X * LeastShare <= row.Node.Width;
+        }
+
         foreach (var segment in segments)
+        {
             segment.Icon.ActiveSelf = hasRoom;
+        }
     }
 }

@@ -17,6 +17,8 @@ public sealed class ProgressLabel : Component
         var filled = fill.FillAmount > 0 ? Math.Max(bar.X * fill.FillAmount, bar.Y) : 0;
         var uncovered = new Edges(Left: 0, Top: 0, Right: bar.X - filled, Bottom: 0);
         if (covered.Padding != uncovered)
+        {
             covered.Padding = uncovered;
+        }
     }
 }

@@ -16,7 +16,10 @@ public static class NativeShareController
         MainQueue.Run(() => Encode(copy), png =>
         {
             if (png is null || !Platform.Current.CopyPicture(png, message))
+            {
                 Platform.Current.ClipboardText = message;
+            }
+
             Toast.Show(notice);
         });
     }
@@ -25,7 +28,10 @@ public static class NativeShareController
     {
         using var picture = copy ?? Texture.FromResource(DefaultPicture);
         if (picture is null)
+        {
             return null;
+        }
+
         var width = Math.Min(picture.Width, WidestPicture);
         using var small = picture.Scaled(width, width * picture.Height / picture.Width);
         return small.EncodePng();

@@ -21,6 +21,7 @@ internal sealed class CutsCommand : Command
             outlines.ForEach(outline => outline.Write(writer));
             Console.WriteLine($"{plan.Count} pieces, {plan.Columns} x {plan.Rows}");
         }
+
         return 0;
     }
 }

@@ -38,9 +38,14 @@ internal sealed class Cutter
             {
                 var even = (row + column) % 2 == 0;
                 if (column < plan.Columns)
+                {
                     level[column, row] = Stroke(corners[column, row], corners[column + 1, row], row % plan.Rows == 0, even);
+                }
+
                 if (row < plan.Rows)
+                {
                     upright[column, row] = Stroke(corners[column, row], corners[column, row + 1], column % plan.Columns == 0, even);
+                }
             }
         }
 
@@ -64,16 +69,24 @@ internal sealed class Cutter
         for (var row = 0; row <= plan.Rows; row++)
         {
             for (var column = 0; column <= plan.Columns; column++)
+            {
                 corners[column, row] = plan.At(column + Play(column, plan.Columns), row + Play(row, plan.Rows));
+            }
         }
     }
 
     private Vector2[] Stroke(Vector2 from, Vector2 to, bool isBorder, bool knobToTheLeft)
     {
         if (isBorder)
+        {
             return [from, from, to, to];
+        }
+
         if (random.NextDouble() < OddKnobs)
+        {
             knobToTheLeft = !knobToTheLeft;
+        }
+
         var height = Math.Min(plan.Cell.X, plan.Cell.Y);
         return UnusedShape().Trace(from, to, knobToTheLeft ? height : -height);
     }
@@ -90,6 +103,7 @@ internal sealed class Cutter
                 return shape;
             }
         }
+
         throw new InvalidOperationException("The die has no shape left that differs enough from all others.");
     }
 

@@ -35,7 +35,10 @@ internal readonly record struct EdgeShape(float Shift, float Size, float Width, 
 
         List<Vector2> points = [from, Vector2.Lerp(from, to, 0.18f) + across * (Sway - 0.028f)];
         foreach (var point in Knob)
+        {
             points.Add(foot + (along * Math.Abs(height) * (point.X * Width + point.Y * Lean) + across * point.Y) * Size);
+        }
+
         points.Add(Vector2.Lerp(from, to, 0.82f) + across * (-Sway - 0.028f));
         points.Add(to);
         return [.. points];

@@ -29,7 +29,10 @@ internal abstract class Painting
     public static List<Painting> Named(IReadOnlyCollection<string> names)
     {
         if (names.FirstOrDefault(name => !All.Any(painting => painting.AnswersTo(name))) is { } unknown)
+        {
             throw new ArgumentException($"There is no picture or category called {unknown}.");
+        }
+
         return All.Where(painting => names.Count == 0 || names.Any(painting.AnswersTo)).ToList();
     }
 

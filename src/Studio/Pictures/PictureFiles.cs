@@ -15,9 +15,15 @@ internal static class PictureFiles
         int quality = UsualQuality;
         byte[] bytes = Jpeg(picture, quality);
         while (bytes.Length < SmallestPuzzle && quality < 100)
+        {
             bytes = Jpeg(picture, ++quality);
+        }
+
         while (bytes.Length > LargestPuzzle && quality > 40)
+        {
             bytes = Jpeg(picture, quality -= 2);
+        }
+
         Write(path, bytes);
     }
 

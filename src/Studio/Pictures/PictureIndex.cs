@@ -32,7 +32,9 @@ internal static class PictureIndex
         {
             var paintings = PackagedIn(id);
             if (paintings.Count == 0)
+            {
                 continue;
+            }
 
             var category = new XElement("Category", new XAttribute("id", id), new XAttribute("title", $"category_{id}"));
             manifest.Add(category);
@@ -64,7 +66,10 @@ internal static class PictureIndex
     {
         var table = new TableFile("EN");
         foreach (var (id, title) in titles)
+        {
             table.Texts[id] = title;
+        }
+
         table.Save();
     }
 }

@@ -21,15 +21,23 @@ internal sealed class PicturesCommand : Command
             var before = Process.GetCurrentProcess().TotalProcessorTime;
             using var picture = painting.Paint(width, width * Painting.FullHeight / Painting.FullWidth);
             if (folder is null)
+            {
                 PictureFiles.SavePuzzle(picture, painting.File);
+            }
             else
+            {
                 PictureFiles.SaveJpeg(picture, Path.Combine(folder, painting.Name + ".jpg"), 92);
+            }
+
             var spent = Process.GetCurrentProcess().TotalProcessorTime - before;
             Console.WriteLine($"{painting.Name,-16}{Uniformity.PlainPiecesInHundred(picture),5:F1} % plain{spent.TotalSeconds,7:F1} processor seconds");
         }
 
         if (folder is null)
+        {
             PictureIndex.Write();
+        }
+
         return 0;
     }
 
@@ -37,7 +45,9 @@ internal sealed class PicturesCommand : Command
     {
         int index = args.IndexOf(option);
         if (index < 0)
+        {
             return null;
+        }
 
         string value = args.ElementAtOrDefault(index + 1) ?? throw new ArgumentException($"{option} needs a value.");
         args.RemoveRange(index, 2);

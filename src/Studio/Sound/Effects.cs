@@ -101,6 +101,7 @@ internal static class Effects
             var progress = (i + 0.5) / pitches.Length;
             track.Add(instrument(pitches[i]), at + i * step, gain * (0.7 + 0.3 * progress), pan: 0.5 * (progress - 0.5));
         }
+
         return track;
     }
 
@@ -117,6 +118,7 @@ internal static class Effects
             var time = at + seconds * (i + 0.6 * random.NextDouble()) / hits;
             track.Add(voice, time, gain * (0.5 + 0.5 * random.NextDouble()), pan: random.NextDouble() - 0.5);
         }
+
         return track;
     }
 }

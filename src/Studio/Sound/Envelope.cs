@@ -7,7 +7,10 @@ internal static class Envelope
     {
         var frames = Math.Min(Track.Frames(seconds), voice.Length);
         for (var i = 0; i < frames; i++)
+        {
             voice[i] *= Rise((float)i / frames);
+        }
+
         return voice;
     }
 
@@ -15,7 +18,10 @@ internal static class Envelope
     {
         var frames = Math.Min(Track.Frames(seconds), voice.Length);
         for (var i = 0; i < frames; i++)
+        {
             voice[^(i + 1)] *= Rise((float)i / frames);
+        }
+
         return voice;
     }
 

@@ -24,6 +24,7 @@ internal static class Instruments
             Ring(voice, partial * 1.0004, level * 0.3, decay);
             Ring(voice, partial * 0.9995, level * 0.13, decay * 1.1);
         }
+
         Ring(voice, 95, touch * 0.035, 0.025);
         Ring(voice, 170, touch * 0.025, 0.015);
         return Envelope.Release(Envelope.Attack(voice, 0.007), damper);
@@ -56,6 +57,7 @@ internal static class Instruments
             Ring(voice, hertz * n * 0.9988, 0.6 / (n * n), 30);
             Ring(voice, hertz * n * 1.0015, 0.3 / (n * n), 30);
         }
+
         return Envelope.Release(Envelope.Attack(voice, swell), swell);
     }
 
@@ -73,11 +75,15 @@ internal static class Instruments
         for (var i = 0; i < voice.Length; i++)
         {
             if (random.Next(110) == 0)
+            {
                 fibre = 1 + grain * (random.NextDouble() * 2 - 1);
+            }
+
             var hertz = from * Math.Pow(to / from, (double)i / voice.Length);
             var band = colour.Step((random.NextDouble() * 2 - 1) * fibre, hertz, 1.3).Band;
             voice[i] = (float)(softener.Step(band, Math.Min(hertz * 2.2, 6500), 0.7).Low * Math.Sqrt(12000 / hertz));
         }
+
         return Envelope.Release(Envelope.Attack(voice, seconds * rise), seconds * (1 - rise));
     }
 
@@ -86,7 +92,10 @@ internal static class Instruments
     {
         var voice = new float[Track.Frames(decay * 8)];
         foreach (var mode in modes)
+        {
             Ring(voice, hertz * mode.Ratio, mode.Level, decay * mode.Decay);
+        }
+
         return Envelope.Release(Envelope.Attack(voice, attack), decay);
     }
 
@@ -94,7 +103,10 @@ internal static class Instruments
     private static void Ring(float[] voice, double hertz, double level, double decay)
     {
         if (hertz > HighestPartial)
+        {
             return;
+        }
+
         var turn = Complex.FromPolarCoordinates(Math.Exp(-1 / (decay * Track.Rate)), Math.Tau * hertz / Track.Rate);
         Complex phasor = level;
         var frames = Math.Min(voice.Length, Track.Frames(decay * 12));

@@ -16,6 +16,7 @@ internal static class Loudness
             sum += power[i] - (i >= window ? power[i - window] : 0);
             most = Math.Max(most, sum);
         }
+
         return Decibels(most / window);
     }
 
@@ -35,6 +36,7 @@ internal static class Loudness
                 power[i] += weighted * weighted;
             }
         }
+
         return power;
     }
 }

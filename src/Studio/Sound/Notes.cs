@@ -7,7 +7,10 @@ internal static class Notes
     {
         var semitone = "C D EF G A B".IndexOf(name[0]);
         if (semitone < 0 || name.Length != 2 || !char.IsAsciiDigit(name[1]))
+        {
             throw new FormatException($"'{name}' is not a note.");
+        }
+
         return 440 * Math.Pow(2, name[1] - '4' + (semitone - 9) / 12.0);
     }
 

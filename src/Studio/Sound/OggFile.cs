@@ -26,6 +26,7 @@ internal static class OggFile
             encoder.WriteData(channels, Math.Min(Block, channels[0].Length - at), at);
             WritePackets();
         }
+
         encoder.WriteEndOfStream();
         WritePackets();
         WritePages(force: true);
@@ -62,6 +63,7 @@ internal static class OggFile
                 right.Add(block[i + 1]);
             }
         }
+
         return new Track([.. left], [.. right]);
     }
 }

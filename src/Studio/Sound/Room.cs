@@ -23,11 +23,16 @@ internal sealed record Room(double Seconds, double Size, double Wet)
                 heard[n] += 0.55 * (lines[n][i % lines[n].Length] * losses[n] - heard[n]);
                 sum += heard[n];
             }
+
             for (var n = 0; n < lines.Length; n++)
+            {
                 lines[n][i % lines[n].Length] = inputs[n % 2][i] + heard[n] - sum * 2 / lines.Length;
+            }
+
             track.Left[i] += (float)(Wet / 2 * (heard[0] - heard[2] + heard[5] - heard[7]));
             track.Right[i] += (float)(Wet / 2 * (heard[1] - heard[3] + heard[4] - heard[6]));
         }
+
         return track;
     }
 
@@ -46,6 +51,7 @@ internal sealed record Room(double Seconds, double Size, double Wet)
                 samples[i] = delayed - feedback * line[i % delay];
             }
         }
+
         return samples;
     }
 }

@@ -41,7 +41,10 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             var chords = Notes.Words(passage.Chords);
             var tune = passage.Tune.Split('|');
             if (tune.Length != chords.Length || passage.Figure.Length != Beats * 2)
+            {
                 throw new FormatException($"{Name}: tune or figure does not fit the chords '{passage.Chords}'.");
+            }
+
             for (var bar = 0; bar < chords.Length; bar++, at += Bar)
             {
                 var swell = 0.88 + 0.16 * Math.Sin(Math.PI * (bar + 0.5) / chords.Length);
@@ -49,6 +52,7 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
                 Sing(track, tune[bar], passage.Bells, at, swell, hand);
             }
         }
+
         var loop = Hall.Around(track).Looped(seconds);
         return loop.Amplify(Level - Loudness.Overall(loop));
     }
@@ -58,12 +62,16 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
         for (var step = 0; step < figure.Length; step++)
         {
             if (figure[step] == '.')
+            {
                 continue;
+            }
+
             var start = step * Beat / 2;
             var touch = step == 0 ? 0.4 : step % 2 == 0 ? 0.31 : 0.26;
             // The pedal holds every note to the end of its bar.
             Play(track, chord[figure[step] - '0'], at + start, Bar - start, touch * swell, hand);
         }
+
         track.Add(Instruments.Pad(chord[2], Bar), at, 0.014, pan: -0.6);
         track.Add(Instruments.Pad(chord[3], Bar), at, 0.012, pan: 0.6);
     }
@@ -81,12 +89,18 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
                 var start = at + beat * Beat + 0.015;
                 Play(track, hertz, start, (beats + 0.15) * Beat, (beats < 1 ? 0.5 : 0.6) * swell, hand);
                 if (bells && beats >= 1)
+                {
                     track.Add(Instruments.Bell(hertz * 2), start, 0.03, pan: 0.4);
+                }
             }
+
             beat += beats;
         }
+
         if (beat != 0 && beat != Beats)
+        {
             throw new FormatException($"{Name}: the bar '{bar}' has {beat} beats.");
+        }
     }
 
     /// <summary>No hand strikes twice alike; low notes sit to the left, as for the pianist.</summary>

@@ -19,7 +19,10 @@ internal sealed class SoundsCommand : Command
             .. Scores.All.Where(score => Wanted(score.Name)).Select(score => Make(score.Name, score.Render(), music: true)),
         ];
         if (results.Count < args.Length)
+        {
             Console.Error.WriteLine("Not every name is that of an effect or a score.");
+        }
+
         return results.Count >= args.Length && results.TrueForAll(good => good) ? 0 : 1;
     }
 

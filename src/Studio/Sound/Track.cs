@@ -33,6 +33,7 @@ internal sealed class Track(float[] left, float[] right)
             Left[start + i] += (float)(voice[i] * gain * toLeft);
             Right[start + i] += (float)(voice[i] * gain * toRight);
         }
+
         return this;
     }
 
@@ -44,6 +45,7 @@ internal sealed class Track(float[] left, float[] right)
             Left[i] *= gain;
             Right[i] *= gain;
         }
+
         return this;
     }
 
@@ -66,6 +68,7 @@ internal sealed class Track(float[] left, float[] right)
             loop.Left[i % loop.Length] += Left[i];
             loop.Right[i % loop.Length] += Right[i];
         }
+
         return loop;
     }
 }

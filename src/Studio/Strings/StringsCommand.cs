@@ -44,7 +44,10 @@ internal sealed class StringsCommand : Command
             .Where(gap => gap.Ids.Count > 0)
             .ToList();
         foreach (var (code, ids) in gaps)
+        {
             Console.WriteLine($"{code} lacks {ids.Count}: {string.Join(' ', ids.Take(shown))}{(ids.Count > shown ? " …" : "")}");
+        }
+
         Console.WriteLine($"{english.Texts.Count} ids in English; {gaps.Count} tables lack some.");
         return gaps.Count == 0 ? 0 : 1;
     }
@@ -52,7 +55,10 @@ internal sealed class StringsCommand : Command
     private static int ListMissing(TableFile english, TableFile table)
     {
         foreach (var id in Missing(english, table))
+        {
             Console.WriteLine($"{id}\t{english.Texts[id].ReplaceLineEndings(@"\n")}");
+        }
+
         return 0;
     }
 
@@ -69,8 +75,10 @@ internal sealed class StringsCommand : Command
                 refused++;
                 continue;
             }
+
             table.Texts[parts[0]] = text;
         }
+
         table.Save();
         Console.WriteLine($"{table.Code}: {refused} refused, {Missing(english, table).Count} still missing.");
         return refused == 0 ? 0 : 1;
@@ -79,11 +87,20 @@ internal sealed class StringsCommand : Command
     private static string? Fault(TableFile english, TableFile table, string id, string text)
     {
         if (text.Length == 0)
+        {
             return "no text after a tab";
+        }
+
         if (table.Code == english.Code)
+        {
             return null;
+        }
+
         if (!english.Texts.TryGetValue(id, out var original))
+        {
             return "English has no such id";
+        }
+
         return Placeholders.All(mark => original.Contains(mark) == text.Contains(mark)) ? null : "placeholders differ from English";
     }
 
@@ -96,8 +113,10 @@ internal sealed class StringsCommand : Command
                 Console.WriteLine($"{table.Code}: dropped {id}, which English no longer has.");
                 table.Texts.Remove(id);
             }
+
             table.Save();
         }
+
         return 0;
     }
 }

@@ -16,7 +16,9 @@ internal sealed class TableFile
         {
             var id = (string?)entry.Attribute("name") ?? throw new InvalidDataException($"{Code}: an entry has no name.");
             if (!Texts.TryAdd(id, entry.Value) && Texts[id] != entry.Value)
+            {
                 Console.Error.WriteLine($"{Code}: {id} stands twice; \"{Texts[id]}\" counts, \"{entry.Value}\" does not.");
+            }
         }
     }
 

@@ -45,7 +45,10 @@ internal sealed class Auditor : IDisposable
     public void Check()
     {
         if (complaint is not null)
+        {
             throw new RobotException($"the log says: {complaint}");
+        }
+
         CheckBooks();
         CheckBoard();
     }
@@ -59,27 +62,42 @@ internal sealed class Auditor : IDisposable
     private void Read(LogEntry entry)
     {
         if (IsComplaint(entry) && !(excusesSaving && entry.Message.StartsWith("Saving ", StringComparison.Ordinal)))
+        {
             complaint ??= entry.ToString();
+        }
     }
 
     private void NoteVideo(AdPlacement placement)
     {
         if (placement == AdPlacement.Achievement && Scene.Find<AchievementCollectVideo>() is { } award)
+        {
             videoRewards.Add(2 * award.Tier.Payout.Coins);
+        }
         else if (StackManager.Instance.Find(welldoneScreen.ScreenName) is not null)
+        {
             videoRewards.Add(3 * lastPrize);
+        }
     }
 
     private void CheckBooks()
     {
         var now = Books.Now();
         if (!now.FollowsFrom(books, videoRewards) || now.Wins != winsDue)
+        {
             throw new RobotException($"the books went from {books} to {now} (coins/earned/wins/hints), with {winsDue} wins due");
+        }
+
         if (videoRewards.Count > 0 && now.Coins == books.Coins)
+        {
             throw new RobotException("a watched video paid nothing");
+        }
+
         videoRewards.Clear();
         if (now != books)
+        {
             diary.NoteBooks(now);
+        }
+
         books = now;
     }
 
@@ -87,18 +105,31 @@ internal sealed class Auditor : IDisposable
     {
         var game = GamePlay.Instance is { GameplayReady: true, Puzzle.IsTutorial: false } open ? open : null;
         if (game != watched)
+        {
             Watch(game);
+        }
+
         if (game is null || !hasBoardChanged)
+        {
             return;
+        }
 
         hasBoardChanged = false;
         if (BoardCheck.Faults(game.Board).FirstOrDefault() is { } fault)
+        {
             throw new RobotException(fault);
+        }
+
         if (game.Board.fixedPieceCount < locked)
+        {
             throw new RobotException("a locked piece came loose");
+        }
+
         locked = game.Board.fixedPieceCount;
         if (game.Board.IsComplete)
+        {
             diary.NoteGame(game.SaveName, books.Wins, locked: 0);
+        }
     }
 
     /// <summary>Writes at once, because the move may be on the disk before its frame has ended.</summary>
@@ -106,7 +137,10 @@ internal sealed class Auditor : IDisposable
     {
         hasBoardChanged = true;
         if (game.Board.fixedPieceCount == lockedInDiary || game.Board.IsComplete)
+        {
             return;
+        }
+
         lockedInDiary = game.Board.fixedPieceCount;
         diary.NoteGame(game.SaveName, books.Wins, lockedInDiary);
     }

@@ -13,7 +13,9 @@ internal sealed class Diary(string path) : IDisposable
     public static void NoteKill(string path)
     {
         if (File.Exists(path) && !File.ReadLines(path).Any(line => line.Contains(" killed", StringComparison.Ordinal)))
+        {
             File.AppendAllText(path, $"{Now} killed\n");
+        }
     }
 
     /// <summary>Throws unless the game was found as the last run left it; answers the seconds of play that were lost.</summary>
@@ -50,7 +52,10 @@ internal sealed class Diary(string path) : IDisposable
         // Death can come between a saved step and its line, so the books may be one step ahead, but never behind.
         var found = Books.Now();
         if (!books.Contains(found) && (past.Contains(found) || !found.FollowsFrom(books[^1], Books.AllVideoRewards())))
+        {
             throw new RobotException($"the books were left at {books[^1]} and found at {found} (coins/earned/wins/hints)");
+        }
+
         return game is { } played && !isDiskFull ? CheckGame(played, story, books[^1], end) : 0;
     }
 
@@ -81,7 +86,10 @@ internal sealed class Diary(string path) : IDisposable
         var (wins, locked) = (Books.Now().Wins, Auditor.LockedInSave(game));
         var lost = wins > left.Wins && locked == 0 ? 0 : story.AgeOf($"{wins}:{locked}", end);
         if (lost > MostSecondsLost)
+        {
             throw new RobotException($"{game.FileName} was found with {locked} pieces locked and {wins} wins, as it was {lost:0.0} s before the end");
+        }
+
         return lost;
     }
 

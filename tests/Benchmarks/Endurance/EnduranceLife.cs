@@ -22,7 +22,9 @@ internal static class EnduranceLife
         {
             host.StartGame(options, HeadlessHost.FrameTime);
             if (host.Logged.FirstOrDefault(Auditor.IsComplaint) is { Message: not null } complaint)
+            {
                 throw new RobotException($"the log of the start says: {complaint}");
+            }
 
             // An odd seed plays the same way again; an even one lets the workers race the player, as they do in a window.
             host.WaitsForWorkers = seed % 2 == 1;
@@ -36,7 +38,10 @@ internal static class EnduranceLife
 
             // The next start must not be held to a diary that has already been found wanting.
             if (File.Exists(DiaryIn(folder)))
+            {
                 File.Move(DiaryIn(folder), Path.Combine(folder, $"fault-{seed}.txt"), overwrite: true);
+            }
+
             host.SaveShot(Path.Combine(folder, $"fault-{seed}.png"));
             return 1;
         }
@@ -48,7 +53,9 @@ internal static class EnduranceLife
         var tally = new Tally(Console.WriteLine);
         using var diary = new Diary(DiaryIn(folder));
         if (File.Exists(DiaryIn(folder)))
+        {
             tally.Add($"restarts that lost: up to {Math.Ceiling(diary.CheckLastRun() * 2) / 2:0.0} s");
+        }
 
         using var auditor = new Auditor(diary);
         using var mishaps = new Mishaps(random, auditor, tally);
@@ -56,7 +63,9 @@ internal static class EnduranceLife
         {
             auditor.Check();
             if (clock.Elapsed.TotalSeconds > seconds)
+            {
                 throw new OperationCanceledException();
+            }
         });
         var tourist = new Tourist(hands, mishaps, random, tally);
         var samples = new List<MemorySample>();
@@ -69,7 +78,9 @@ internal static class EnduranceLife
                 var sample = RestAndMeasure(hands);
                 Console.WriteLine($"{clock.Elapsed:mm\\:ss}, {hands.Frames} frames, {tourist.Solved} solved: {sample}");
                 if (tourist.Solved >= PuzzlesToWarmUp)
+                {
                     samples.Add(sample);
+                }
             }
         }
         catch (OperationCanceledException)
@@ -78,9 +89,14 @@ internal static class EnduranceLife
         }
 
         if (samples.Count > 0)
+        {
             Console.WriteLine($"memory was compared over {samples.Count} rounds after the tenth puzzle");
+        }
+
         if (MemorySample.Growth(samples).ToList() is [_, ..] growth)
+        {
             throw new RobotException(string.Join("; ", growth));
+        }
     }
 
     /// <summary>Measures on the home, in the same window each time, once notices and flights have gone.</summary>

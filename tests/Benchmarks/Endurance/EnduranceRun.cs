@@ -28,7 +28,10 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
 
         Console.WriteLine($"\nThe lasting player\n{run.lasting}\n\nThe killed player\n{run.killed}\n\n{run.faults} faults.");
         if (run.faults == 0)
+        {
             Directory.Delete(folder, recursive: true);
+        }
+
         return run.faults == 0 ? 0 : 1;
     }
 
@@ -40,6 +43,7 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
             Console.WriteLine("lasting: FAULT: the game hangs");
             player.Kill();
         }
+
         CountFault(player);
     }
 
@@ -50,7 +54,9 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
         killed.Added += what =>
         {
             if (what == Tourist.Payday && Random.Shared.OneIn(3))
+            {
                 payday.Set();
+            }
         };
         while (Left > TimeSpan.Zero)
         {
@@ -76,7 +82,9 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
         player.OutputDataReceived += (_, line) =>
         {
             if (line.Data is not null && !tally.Hear(line.Data))
+            {
                 Console.WriteLine($"{name}: {line.Data}");
+            }
         };
         player.BeginOutputReadLine();
         return player;
@@ -86,6 +94,8 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
     {
         player.WaitForExit();
         if (player.ExitCode != 0)
+        {
             Interlocked.Increment(ref faults);
+        }
     }
 }

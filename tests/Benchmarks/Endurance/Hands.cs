@@ -30,13 +30,17 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
     public void Play(IEnumerable routine)
     {
         foreach (var _ in routine)
+        {
             Frame();
+        }
     }
 
     public void Wait(double seconds)
     {
         for (var until = Clock.RealTime + seconds; Clock.RealTime < until;)
+        {
             Frame();
+        }
     }
 
     public void WaitUntil(Func<bool> condition, string what)
@@ -45,9 +49,14 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
         {
             // Game time runs faster than the workers' here, and must not use up the patience.
             if (Clock.RealTime > until - Patience / 2)
+            {
                 MainQueue.WaitForWorkers();
+            }
+
             if (Clock.RealTime > until)
+            {
                 throw new RobotException($"waited in vain for {what}, on {Top}");
+            }
         }
     }
 
@@ -84,9 +93,14 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
     {
         var list = node.Parent;
         while (list is not null && list.Get<ScrollView>() is null)
+        {
             list = list.Parent;
+        }
+
         if (list is null)
+        {
             return false;
+        }
 
         var way = (node.PixelBounds.Center - list.PixelBounds.Center) / Screen.Height;
         Input.Wheel(list.PixelBounds.Center, new Vector2(0, -5 * (list.Get<ScrollView>()!.Horizontal ? way.X : way.Y)));

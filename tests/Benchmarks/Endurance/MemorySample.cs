@@ -35,7 +35,9 @@ internal readonly record struct MemorySample(double Managed, double Native, doub
             var early = samples.Take(third).Select(of).Order().ElementAt(third / 2);
             var late = samples.TakeLast(third).Select(of).Order().ElementAt(third / 4);
             if (late > early + allowed)
+            {
                 yield return $"{name} grew from {early:0.#} to {late:0.#}";
+            }
         }
     }
 

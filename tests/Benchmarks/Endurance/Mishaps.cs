@@ -53,10 +53,16 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally) : IDi
     {
         Platform.Current.Online = true;
         if (fullDisk is null)
+        {
             return;
+        }
+
         Dispose();
         if (!SafeFile.Flush())
+        {
             throw new RobotException("saving did not recover when there was room again");
+        }
+
         auditor.IsDiskFull = false;
     }
 

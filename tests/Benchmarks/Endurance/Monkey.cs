@@ -28,14 +28,22 @@ internal sealed class Monkey(Hands hands, Random random)
             var books = Books.Now();
             Act();
             if (random.Next(3) > 0 || Books.Now() != books)
+            {
                 hands.Frame();
+            }
+
             if (random.OneIn(12))
+            {
                 hands.Wait(random.NextDouble() * 0.7);
+            }
         }
 
         Input.CancelGestures();
         while (held.Count > 0)
+        {
             LetGo();
+        }
+
         hands.Frame();
     }
 
@@ -105,7 +113,9 @@ internal sealed class Monkey(Hands hands, Random random)
         var button = id == PointerEvent.MouseId && random.OneIn(3) ? (PointerButton)random.Next(1, 3) : PointerButton.Left;
         var pixel = (random.OneIn(3) ? AnyControl() : AnyPiece()) ?? AnyPixel();
         if (held.TryAdd((id, button), pixel))
+        {
             Input.Press(pixel, button, id, KindOf(id));
+        }
     }
 
     private void MoveHeld()
@@ -113,14 +123,20 @@ internal sealed class Monkey(Hands hands, Random random)
         var pointer = held.Count > 0 ? random.Pick([.. held.Keys]) : (Id: PointerEvent.MouseId, Button: PointerButton.Left);
         var pixel = AnyPixel() * 1.2f - new Vector2(Screen.Width, Screen.Height) * 0.1f;
         if (held.ContainsKey(pointer))
+        {
             held[pointer] = pixel;
+        }
+
         Input.Move(pixel, pointer.Id, KindOf(pointer.Id));
     }
 
     private void LetGo()
     {
         if (held.Count == 0)
+        {
             return;
+        }
+
         var pointer = random.Pick([.. held.Keys]);
         held.Remove(pointer, out var pixel);
         Input.Release(pixel, pointer.Button, pointer.Id, KindOf(pointer.Id));
@@ -138,7 +154,10 @@ internal sealed class Monkey(Hands hands, Random random)
     private Vector2? AnyPiece()
     {
         if (GamePlay.Instance is not { GameplayReady: true } game)
+        {
             return null;
+        }
+
         var eye = new Robot(game);
         var pieces = game.Board.Tray.Take(20).Concat(game.Board.LooseGroups.SelectMany(group => group.Members)).Where(eye.IsInSight).ToList();
         return pieces.Count > 0 ? eye.PixelOf(random.Pick(pieces)) : null;

@@ -13,7 +13,10 @@ internal sealed class Tally(Action<string>? tell = null)
     public void Add(string what, long times = 1)
     {
         lock (counts)
+        {
             counts[what] = counts.GetValueOrDefault(what) + times;
+        }
+
         tell?.Invoke($"{Mark}{times} {what}");
         Added?.Invoke(what);
     }
@@ -22,7 +25,10 @@ internal sealed class Tally(Action<string>? tell = null)
     public bool Hear(string line)
     {
         if (!line.StartsWith(Mark, StringComparison.Ordinal) || line.Split(' ', 3) is not [_, var times, var what])
+        {
             return false;
+        }
+
         Add(what, long.Parse(times));
         return true;
     }

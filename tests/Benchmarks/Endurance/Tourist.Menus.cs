@@ -16,13 +16,22 @@ internal sealed partial class Tourist
             tally.Add(Payday);
             hands.Click(row.Node.Find("reward-content/btn-collect")!);
             if (UserProfile.CoinBalance <= before)
+            {
                 throw new RobotException("an award paid nothing");
+            }
+
             tally.Add("awards");
             hands.Wait(1);
             if (Hands.Find("WatchVideoBtn") is not null && random.OneIn(2))
+            {
                 WatchVideo("WatchVideoBtn");
+            }
+
             if (TopName != nameof(AchievementScreen))
+            {
                 hands.Press(Key.Escape);
+            }
+
             hands.Wait(1);
         }
     }
@@ -32,9 +41,15 @@ internal sealed partial class Tourist
         var screen = TopName;
         hands.Click(button);
         if (TopName == screen)
+        {
             return;
+        }
+
         if (random.OneIn(4))
+        {
             hands.Press(Key.Escape);
+        }
+
         hands.WaitFor(screen);
         hands.Wait(0.6);
         tally.Add("videos");
@@ -59,7 +74,10 @@ internal sealed partial class Tourist
         hands.Click("btn-settings");
         var setting = random.Pick(Settings).Split('/');
         if (Hands.Find(setting[0])?.Tree().FirstOrDefault(node => node.Name == setting[^1]) is { } control)
+        {
             hands.Click(control);
+        }
+
         if (random.OneIn(2))
         {
             hands.Click("Links/Help");
@@ -77,16 +95,24 @@ internal sealed partial class Tourist
         hands.Click("btn-friends");
         var games = SaveGameFileFinder.Instance.StartedGames;
         if (games.Count <= MostStartedGames)
+        {
             return;
+        }
 
         var doomed = games.Skip(MostStartedGames / 2).Select(game => game.Name).ToList();
         hands.Click("deleteButton");
         foreach (var name in doomed)
+        {
             hands.Click($"{name.FileName}/Card");
+        }
+
         hands.Click("btn_remove");
         hands.Click("btn_yes");
         if (doomed.Exists(name => SaveGameFileFinder.Instance.Find(name) is not null))
+        {
             throw new RobotException("a removed game is still there");
+        }
+
         tally.Add("games removed", doomed.Count);
     }
 }

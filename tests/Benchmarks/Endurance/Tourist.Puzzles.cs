@@ -29,6 +29,7 @@ internal sealed partial class Tourist
             random.Shuffle(kinds);
             Array.ForEach(kinds, kindsToPlay.Enqueue);
         }
+
         return kindsToPlay.Dequeue();
     }
 
@@ -43,15 +44,21 @@ internal sealed partial class Tourist
         hands.Click($"Counts/{kind.Pieces}");
         hands.Click(kind.Rotates ? "Mode/Rotate" : "Mode/Normal");
         if (BoardViews.CanChoose(kind.Pieces))
+        {
             hands.Click(kind.InParts ? "View/Parts" : "View/Whole");
+        }
+
         if (random.OneIn(4) && Hands.Find("btn_filter") is { } effects)
         {
             hands.Click(effects);
             hands.Click(random.Pick(Hands.Find("Effects")!.Children));
             hands.Click(random.OneIn(2) ? "btn_apply" : "btn_cancel");
             if (Hands.Find("btn_cancel") is { } cancel)
+            {
                 hands.Click(cancel);
+            }
         }
+
         hands.Click(Hands.Find("btn_new") is null ? "btn_continue" : "btn_new");
     }
 
@@ -60,9 +67,15 @@ internal sealed partial class Tourist
         hands.Click("btn-friends");
         hands.Click(Hands.Find($"{name.FileName}/Card") is null ? "Last/Details/btn_continue" : $"{name.FileName}/Card");
         if (TopName == PieceSelectPopupFilter.ScreenName)
+        {
             hands.Click("btn_continue");
+        }
+
         if (AwaitBoard().SaveName != name)
+        {
             throw new RobotException($"{GamePlay.Instance!.SaveName.FileName} opened in place of {name.FileName}");
+        }
+
         tally.Add("games continued");
     }
 
@@ -90,13 +103,17 @@ internal sealed partial class Tourist
                     LetMonkeyPlay(100);
                     GoHome();
                     if (SaveGameFileFinder.Instance.Find(name) is null)
+                    {
                         return;
+                    }
+
                     Continue(name);
                     break;
                 case 2 or 3 or 4:
                     Mishap();
                     break;
             }
+
             game = GamePlay.Instance!;
         }
 
@@ -118,7 +135,10 @@ internal sealed partial class Tourist
         {
             ClearTheView(game);
             if (game.Board.UnlockedCount == 1)
+            {
                 tally.Add(Payday);
+            }
+
             hands.Play(robot.MoveOrUseHelp());
         }
 
@@ -130,22 +150,31 @@ internal sealed partial class Tourist
     private void ClearTheView(GamePlay game)
     {
         if (game.Menu.isSettingEnabled)
+        {
             hands.Click("Tools/Buttons/Menu");
+        }
 
         // One lesson may be waiting behind another.
         for (var left = MostLessons; left > 0 && CloseButtonOfLesson(game) is { } close; left--)
+        {
             hands.Click(close);
+        }
     }
 
     private void LeaveAndReturn(GamePlay game)
     {
         var (name, before) = (game.SaveName, DoomedPlayer.FingerprintOf(game));
         if (before == DoomedPlayer.NoGame)
+        {
             return;
+        }
+
         GoHome();
         Continue(name);
         if (DoomedPlayer.FingerprintOf(GamePlay.Instance!) != before)
+        {
             throw new RobotException($"{name.FileName} was not found as it was left");
+        }
     }
 
     private void GetOffBoard(GamePlay game)
@@ -183,9 +212,13 @@ internal sealed partial class Tourist
             hands.Wait(1 + 3 * random.NextDouble());
             hands.Click(new Vector2(Screen.Width, Screen.Height) / 2);
         }
+
         hands.WaitFor(welldoneScreen.ScreenName);
         if (random.OneIn(2))
+        {
             WatchVideo("btn_video");
+        }
+
         hands.Click("btn_collect");
     }
 }

@@ -21,6 +21,7 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
             hands.Click("btn_continue");
             PlayPuzzle();
         }
+
         GoHome();
     }
 
@@ -37,9 +38,14 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
 
         Mishap();
         if (random.OneIn(3) && SaveGameFileFinder.Instance.StartedGames.Count > 0)
+        {
             Continue(random.Pick(SaveGameFileFinder.Instance.StartedGames).Name);
+        }
         else
+        {
             BeginPuzzle();
+        }
+
         PlayPuzzle();
         GoHome();
     }
@@ -52,12 +58,20 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
             hands.Wait(0.3);
             hands.WaitUntil(() => !PuzzleLauncher.Instance.IsLoading && InputController.canInput, "input to be taken");
             if (TopName == EpisodeScreen.ScreenName)
+            {
                 return;
+            }
+
             if (TopName == GamePlay.ScreenName)
+            {
                 GetOffBoard(GamePlay.Instance!);
+            }
             else
+            {
                 hands.Press(Key.Escape);
+            }
         }
+
         throw new RobotException($"there is no way home from {TopName}");
     }
 
@@ -66,7 +80,9 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
         mishaps.Strike();
         hands.Wait(0.5);
         if (TopName == LastPuzzleContinue.ScreenName)
+        {
             hands.Press(Key.Escape);
+        }
     }
 
     private void LetMonkeyPlay(int mostActions)

@@ -10,7 +10,9 @@ internal static class HomeBenchmarks
         return frame =>
         {
             if (frame % 20 == 0)
+            {
                 host.Click(frame % 40 == 0 ? "btn-friends" : "btn-home");
+            }
         };
     }
 

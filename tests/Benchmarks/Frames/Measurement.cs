@@ -22,7 +22,9 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
         Action draw = window is null ? () => Renderer.Draw(surface) : window.ShowScene;
         var number = 0;
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < WarmUp || number < 100;)
+        {
             RunFrame();
+        }
 
         var times = new double[Frames];
         var allocatedBefore = GC.GetTotalAllocatedBytes(precise: true);
@@ -33,6 +35,7 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
             RunFrame();
             times[i] = Math.Round(Stopwatch.GetElapsedTime(start).TotalMilliseconds, 2);
         }
+
         var processor = Math.Round((Environment.CpuUsage.TotalTime - processorBefore).TotalMilliseconds / Frames, 2);
         var allocated = GC.GetTotalAllocatedBytes(precise: true) - allocatedBefore;
 

@@ -7,7 +7,9 @@ internal static class MoveBenchmarks
     public static void LayLargeGroup(BoardState board)
     {
         foreach (var piece in board.totalPiecesList.Where(piece => new CellBox(5, 29, 4, 19).Contains(piece._ColumnId, piece._RowId)))
+        {
             board.FixWithPosition(piece, piece._DummyPosition);
+        }
     }
 
     /// <summary>Every frame lifts the whole group and drops it, which searches, regroups and shows it anew as a join does.</summary>

@@ -55,7 +55,10 @@ internal static class TableBenchmarks
         return frame =>
         {
             if (frame % 300 > 0)
+            {
                 return;
+            }
+
             GamePlay.Instance?.onExit();
             var last = CompletionSamples.OpenAlmostSolved(new PuzzleStart(BoardSamples.Picture, Pieces));
             GamePlay.Instance!.PlusPower(last);

@@ -20,7 +20,9 @@ public sealed class DoomedPlayer(int seed, Action<string> report)
     {
         var board = game.Board;
         if (board.IsComplete || board.BoardPieces().Count == 0)
+        {
             return NoGame;
+        }
 
         // The order in which a group's members joined is of no account.
         var pieces = board.BoardPieces().Select(row => row with { ConnectedPices = string.Join('_', row.ConnectedPices.Split('_').Order()) });
@@ -37,16 +39,25 @@ public sealed class DoomedPlayer(int seed, Action<string> report)
             var started = SaveGameFileFinder.Instance.StartedGames.FirstOrDefault();
             PuzzleLauncher.Instance.Play(new PuzzleOrder(started?.Name ?? AnyChoice()));
             while (PuzzleLauncher.Instance.IsLoading)
+            {
                 yield return null;
+            }
 
             var game = GamePlay.Instance ?? throw new RobotException("the puzzle did not open");
             if (isFirst)
+            {
                 report(FingerprintOf(game));
+            }
             else if (started is not null)
+            {
                 throw new RobotException($"{started.Name.FileName} outlived its finished game");
+            }
+
             game.OnBoardChanged += () => report(FingerprintOf(game));
             foreach (var frame in new Robot(game, random.Next()) { Mistakes = 0.4 }.Solve())
+            {
                 yield return frame;
+            }
         }
     }
 

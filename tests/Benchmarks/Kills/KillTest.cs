@@ -30,6 +30,7 @@ internal static class KillTest
                 Console.Error.WriteLine($"The game was not found as it was left. Its files are in {folder}.");
                 return 1;
             }
+
             (worst, earlier, killedAt) = (Math.Max(worst, lost), story, end);
         }
 
@@ -52,8 +53,11 @@ internal static class KillTest
             frame.Restart();
             host.Step(seconds);
             if (Clock.RealTime > 2 * LongestStart.TotalSeconds)
+            {
                 break;
+            }
         }
+
         return 1;
     }
 
@@ -66,16 +70,25 @@ internal static class KillTest
         victim.OutputDataReceived += (_, line) =>
         {
             if (line.Data?.StartsWith(Mark, StringComparison.Ordinal) == false)
+            {
                 return;
+            }
+
             if (line.Data is not null)
+            {
                 story.Add(clock.Elapsed.TotalSeconds, line.Data[Mark.Length..]);
+            }
+
             playing.Set();
         };
         victim.BeginOutputReadLine();
 
         playing.Wait(LongestStart);
         if (victim.WaitForExit(TimeSpan.FromSeconds(random.NextDouble() * LongestLife)))
+        {
             throw new RobotException($"the game ended by itself; its files are in {folder}");
+        }
+
         victim.Kill();
         var killedAt = clock.Elapsed.TotalSeconds;
         victim.WaitForExit();

@@ -28,14 +28,22 @@ public sealed partial class Robot
         if (profile.GetPowerCount() == 0)
         {
             if (!CanBuyHints && !RewardedAdListener.Instance.IsRewardedAdAvailable())
+            {
                 yield break;
+            }
+
             foreach (var frame in GetHints())
+            {
                 yield return frame;
+            }
         }
 
         var (hints, locked) = (profile.GetPowerCount(), Board.fixedPieceCount);
         foreach (var frame in Click("Tools/Buttons/Hint"))
+        {
             yield return frame;
+        }
+
         Expect(Board.fixedPieceCount > locked && profile.GetPowerCount() == hints - 1, "a hint did not place a piece for one hint");
     }
 
@@ -43,14 +51,19 @@ public sealed partial class Robot
     {
         var groups = Board.LooseGroups.Where(group => !group.IsLone).ToList();
         foreach (var frame in InMenu("Tiles/TidyUp"))
+        {
             yield return frame;
+        }
+
         Expect(Board.LooseGroups.SequenceEqual(groups), "tidying up did not take exactly the single pieces");
     }
 
     private static void Expect(bool holds, string fault)
     {
         if (!holds)
+        {
             throw new RobotException(fault);
+        }
     }
 
     private IEnumerable UseNextHelp() => AllHelps[HelpsUsed++ % KindsOfHelp]();
@@ -58,25 +71,36 @@ public sealed partial class Robot
     private IEnumerable GetHints()
     {
         foreach (var frame in Click("Tools/Buttons/Hint"))
+        {
             yield return frame;
+        }
+
         var shop = StackManager.Instance.Find(PowerShopPopup.ScreenName) ?? throw new RobotException("no hints were offered");
         foreach (var frame in Click(shop.Find($"MainContent/Card/Offers/{(CanBuyHints ? "Small" : "Video")}/btn-buy")!))
+        {
             yield return frame;
+        }
 
         for (var until = Clock.RealTime + 10; StackManager.Instance.PeekScreen() != game.Node;)
         {
             Expect(Clock.RealTime < until, "the offer of hints stayed open");
             yield return null;
         }
+
         foreach (var frame in Pause())
+        {
             yield return frame;
+        }
     }
 
     private IEnumerable SwitchEdges()
     {
         var wanted = !Board.cornerStatus && Board.Tray.Any(piece => piece._IsCornerPice);
         foreach (var frame in random.Next(2) == 0 ? Click("Tools/Buttons/Edges") : InMenu("Tiles/Edges"))
+        {
             yield return frame;
+        }
+
         Expect(Board.cornerStatus == wanted && GameplaySettingManager.EdgesStatus == wanted, "the edges switch is wrong");
     }
 
@@ -89,21 +113,33 @@ public sealed partial class Robot
         var owned = UserProfile.Instance.BGDetails.FindAll(background => background.IsOwned);
         var wanted = owned[random.Next(owned.Count)];
         foreach (var frame in InMenu("Tiles/Table", $"BackgroundPanal/Swatches/bg_{wanted.backgroundId}"))
+        {
             yield return frame;
+        }
+
         Expect(UserProfile.Instance.BackgroundInUse == wanted, "the table did not change");
     }
 
     private IEnumerable WatchZoomLesson()
     {
         if (!LessonPlan.HasZoomLesson(game.Puzzle))
+        {
             yield break;
+        }
+
         foreach (var frame in InMenu("Rows/ZoomHelpButton"))
+        {
             yield return frame;
+        }
+
         foreach (var step in game.Node.Find($"Lessons/{LessonPlan.ZoomLesson}/Steps")!.Children.ToList())
         {
             foreach (var frame in Click(step.Find("Foot/btn_next")!))
+            {
                 yield return frame;
+            }
         }
+
         Expect(!game.isHelpShow, "the zoom lesson stayed");
     }
 
@@ -113,12 +149,20 @@ public sealed partial class Robot
         foreach (var path in paths.Select(path => $"SettingsPanel/{path}").Prepend("Tools/Buttons/Menu"))
         {
             foreach (var frame in Click(path))
+            {
                 yield return frame;
+            }
         }
+
         if (!game.Menu.isSettingEnabled)
+        {
             yield break;
+        }
+
         foreach (var frame in Click("Tools/Buttons/Menu"))
+        {
             yield return frame;
+        }
     }
 
     private IEnumerable Click(string path) => Click(game.Node.Find(path) ?? throw new RobotException($"there is no {path}"));
@@ -135,7 +179,10 @@ public sealed partial class Robot
     private IEnumerable Pause()
     {
         for (var until = Clock.RealTime + PauseAfterClick; Clock.RealTime < until;)
+        {
             yield return null;
+        }
+
         Check();
     }
 }

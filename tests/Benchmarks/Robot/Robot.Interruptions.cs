@@ -45,7 +45,9 @@ public sealed partial class Robot
 
         yield return null;
         if (game.Hand.IsHolding)
+        {
             throw new RobotException("an interruption left a piece in the hand");
+        }
     }
 
     private void PressEscape()
@@ -54,6 +56,8 @@ public sealed partial class Robot
         Input.KeyDown(new KeyEvent(Key.Escape));
         Input.KeyUp(new KeyEvent(Key.Escape));
         if (!before.SequenceEqual(Board.BoardPieces()) || StackManager.Instance.PeekScreen() != game.Node)
+        {
             throw new RobotException("Escape did more than put the piece back");
+        }
     }
 }

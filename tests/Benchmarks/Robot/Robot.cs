@@ -32,9 +32,14 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         for (var moves = 0; !Board.IsComplete && Board.fixedPieceCount < untilLocked; moves++)
         {
             if (moves > 30 * Board.totalPiecesList.Count + MostFramesToWait)
+            {
                 throw new RobotException($"stuck with {Board.UnlockedCount} pieces left");
+            }
+
             foreach (var frame in MoveOrUseHelp())
+            {
                 yield return frame;
+            }
         }
     }
 
@@ -46,9 +51,14 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         yield return null;
         var piece = ChoosePiece();
         foreach (var frame in Reach(piece))
+        {
             yield return frame;
+        }
+
         if (!IsInSight(piece))
+        {
             yield break;
+        }
 
         var onTop = piece._IsInScroll ? piece : Board.LoosePieceAt(piece.BodyCentre)!;
         var move = onTop.Group != piece.Group ? ClearAway(onTop, piece.BodyCentre)
@@ -56,7 +66,9 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
             : random.NextDouble() < Mistakes ? Carry(piece, AnyCell)
             : Carry(piece, () => PixelOf(piece._DummyPosition - piece._DiffPosition + Tremble()));
         foreach (var frame in move)
+        {
             yield return frame;
+        }
     }
 
     /// <summary>Drags a piece that is in sight by the middle of its body, and lets go at a pixel.</summary>
@@ -81,7 +93,10 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     public bool IsInSight(PiceDetails piece)
     {
         if (piece._IsInPieceHolder ? !Table.VisibleArea.Contains(piece.BodyCentre) : Board.TraySlotOf(piece) < 0)
+        {
             return false;
+        }
+
         var pixel = PixelOf(piece);
         return Table.IsOverTray(pixel) == piece._IsInScroll && HitTest.At(pixel)?.IsWithin(game.Hand.Node) == true;
     }
@@ -92,9 +107,15 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
             .Select(group => group.Members.Where(Board.IsInPresentPart).OrderByDescending(IsInSight).FirstOrDefault())
             .OfType<PiceDetails>();
         if ((Board.Tray.Count == 0 || random.Next(3) > 0) && loose.FirstOrDefault(piece => !Fit.IsAtPlace(piece)) is { } stray)
+        {
             return stray;
+        }
+
         if (Board.Tray.Count == 0)
+        {
             return loose.First();
+        }
+
         var offered = Board.Tray.Where(IsInSight).Take(6).ToList();
         return offered.Count > 0 ? offered[random.Next(offered.Count)] : Board.Tray[0];
     }
@@ -108,20 +129,31 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
 
             // A group may reach under the tools or out of the window; the next move takes it by a member that can be seen.
             if (seesPlace && (IsInSight(piece) || piece.Group?.Members.Where(Board.IsInPresentPart).Any(IsInSight) == true))
+            {
                 yield break;
+            }
+
             if (piece._IsInScroll && seesPlace)
+            {
                 ScrollTrayTowards(piece);
+            }
             else if (!Board.InParts)
+            {
                 Input.Wheel(PixelOf(Table.VisibleArea.Centre), -Vector2.UnitY);
+            }
+
             yield return null;
         }
+
         throw new RobotException($"{piece} is out of reach");
     }
 
     private void ScrollTrayTowards(PiceDetails piece)
     {
         if (Board.Tray.FirstOrDefault(IsInSight) is { } seen)
+        {
             Input.Wheel(PixelOf(seen), new Vector2(0, 0.3f * Math.Sign(Board.TraySlotOf(seen) - Board.TraySlotOf(piece))));
+        }
     }
 
     /// <summary>Takes away what covers the wanted piece: into the tray when that is possible.</summary>
@@ -134,7 +166,9 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         // The detour makes sure that even the shortest way is a drag and not a tap.
         MoveMouse(from + new Vector2(-9, -9));
         if (!game.Hand.IsHolding)
+        {
             throw new RobotException($"a drag from {from} took no piece");
+        }
 
         for (var frame = 1; frame <= FramesPerDrag; frame++)
         {
@@ -142,11 +176,16 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
             if (random.NextDouble() < Interruptions / FramesPerDrag)
             {
                 foreach (var step in Interrupt())
+                {
                     yield return step;
+                }
+
                 break;
             }
+
             MoveMouse(Vector2.Lerp(from, goal(), (float)frame / FramesPerDrag));
         }
+
         Release();
         Drops++;
     }
@@ -179,17 +218,25 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         Input.Release(mouse);
         Check();
         if (game.Hand.IsHolding)
+        {
             throw new RobotException("a piece stayed in the hand");
+        }
     }
 
     private void Check()
     {
         var start = Stopwatch.GetTimestamp();
         if (BoardCheck.Faults(Board).FirstOrDefault() is { } fault)
+        {
             throw new RobotException(fault);
+        }
+
         var inAir = Table.AirLayer.AllBelow<AirPieces>().SelectMany(air => air.Pieces).ToList();
         if (inAir.Distinct().Count() != inAir.Count)
+        {
             throw new RobotException("a piece is in the air twice");
+        }
+
         TimeSpentChecking += Stopwatch.GetElapsedTime(start);
     }
 }

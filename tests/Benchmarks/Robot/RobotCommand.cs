@@ -23,9 +23,14 @@ internal sealed class RobotCommand(RobotOptions options) : Component
 
         var run = new RobotCommand(options);
         if (options.Window)
+        {
             run.PlayInWindow();
+        }
         else
+        {
             run.PlayHeadless();
+        }
+
         Console.WriteLine(run.Report());
         return run.outcome == "solved" ? 0 : 1;
     }
@@ -45,7 +50,9 @@ internal sealed class RobotCommand(RobotOptions options) : Component
                 host.Step();
                 host.Draw();
                 if (before is not null)
+                {
                     frameTimes.Add((Stopwatch.GetElapsedTime(start) - (robot!.TimeSpentChecking - before.Value)).TotalMilliseconds);
+                }
             }
         }
         catch (AggregateException faults)
@@ -80,7 +87,9 @@ internal sealed class RobotCommand(RobotOptions options) : Component
     private IEnumerator Play()
     {
         while (!GameStart.IsReady)
+        {
             yield return null;
+        }
 
         var picture = options.Picture is { } file ? Texture.FromFile(file) ?? throw new RobotException($"{file} is no picture") : null;
         var start = new PuzzleStart(picture is null ? PackagedPicture : "robot", options.Count)
@@ -103,15 +112,21 @@ internal sealed class RobotCommand(RobotOptions options) : Component
             Scene.Touch();
             yield return frame;
             if (options.Window)
+            {
                 frameTimes.Add(Clock.RealDelta * 1000);
+            }
         }
+
         End("solved");
     }
 
     private void End(string how)
     {
         if (outcome is null or "solved")
+        {
             outcome = how;
+        }
+
         Runtime.Quit();
     }
 

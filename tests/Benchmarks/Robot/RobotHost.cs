@@ -13,6 +13,8 @@ public static class RobotHost
     public static void Play(this HeadlessHost host, IEnumerable routine)
     {
         foreach (var _ in routine)
+        {
             host.Step();
+        }
     }
 }

@@ -36,9 +36,13 @@ internal static class WaitBenchmarks
         while (runs.Count < Runs)
         {
             if (RunOnce(Find(name), options) is not { } run)
+            {
                 return null;
+            }
+
             runs.Add(run);
         }
+
         return WaitResult.MedianOf(runs);
     }
 
@@ -65,6 +69,7 @@ internal static class WaitBenchmarks
                 host.StartGame(new GameOptions { Scene = GameStart.EmptyScene }, 0);
                 prepare();
             }
+
             return OwnProgram.Ask<WaitResult>(options, AloneSwitch, wait.Name, folder.FullName, $"{Stopwatch.GetTimestamp()}");
         }
         finally

@@ -90,7 +90,10 @@ internal sealed class WaitingPlayer(long started) : Component
     private static IEnumerator AwaitFrame(Func<bool> shows)
     {
         while (!shows())
+        {
             yield return null;
+        }
+
         yield return Wait.EndOfFrame;
     }
 

@@ -44,9 +44,13 @@ public sealed class TweenTests : IDisposable
         var card = node.Find("card")!;
         Assert.Equal(0.5f, card.Scale.X);
         if (skip)
+        {
             node.Get<Clips>()!.Skip();
+        }
         else
+        {
             host.Run(1);
+        }
 
         Assert.Equal(("choose1 choose2", 2, true), (node.Get<Probe>()!.Story, card.Scale.X, card.ActiveSelf));
     }

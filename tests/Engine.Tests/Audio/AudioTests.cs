@@ -42,7 +42,10 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(0.5, heard[4420], 0.001);
 
         for (var i = 0; i < 200; i++)
+        {
             source.PlayOneShot(Level(0.9));
+        }
+
         Assert.InRange(Listen(0.1).Max(), 0.9f, 1f);
     }
 
@@ -114,7 +117,10 @@ public sealed class AudioTests : IDisposable
         writer.Write("\u0002\0\u0010\0data"u8);
         writer.Write(frames * 2);
         for (var i = 0; i < frames; i++)
+        {
             writer.Write((short)(shape((double)i / rate) * short.MaxValue));
+        }
+
         return AudioClip.FromBytes("wave", file.ToArray());
     }
 
@@ -129,6 +135,7 @@ public sealed class AudioTests : IDisposable
             heard.AddRange(block.Select(frame => frame.X));
             host.Step();
         }
+
         return [.. heard];
     }
 }

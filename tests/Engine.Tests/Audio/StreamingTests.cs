@@ -23,7 +23,10 @@ public sealed class StreamingTests
         List<Vector2> frames = [];
         var block = new Vector2[300];
         while (reader.Read(block) is > 0 and var count)
+        {
             frames.AddRange(block[..count]);
+        }
+
         return frames;
     }
 }

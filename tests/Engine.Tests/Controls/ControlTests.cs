@@ -21,7 +21,10 @@ public sealed class ControlTests : IDisposable
             <Node name="popup" active="false"><Image takesPointer="true"/></Node>
             """);
         foreach (var name in new[] { "go", "off", "switch", "b", "b" })
+        {
             host.Click(name);
+        }
+
         stage.Find("switch")!.Get<Toggle>()!.IsOn = false;
         host.Press(Key.Enter);
         stage.Find("popup")!.ActiveSelf = true;

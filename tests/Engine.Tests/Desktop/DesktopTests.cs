@@ -27,6 +27,7 @@ public sealed class DesktopTests : IDisposable
             using var otherProfile = SingleInstance.Claim(Folders.Cache, "not for the first", links.Add);
             Assert.NotNull(otherProfile);
         }
+
         MainQueue.Posted -= Count;
         host.Step();
 

@@ -8,7 +8,10 @@ public sealed class NativeHeapTests
     public void FreedPicturesGoBackToTheSystem()
     {
         if (!OperatingSystem.IsLinux())
+        {
             return;
+        }
+
         const int pictureBytes = 12 << 20;
         var pixels = new byte[pictureBytes];
         NativeHeap.ReturnLargeBlocks();

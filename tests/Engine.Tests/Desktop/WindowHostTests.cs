@@ -19,7 +19,9 @@ public sealed class WindowHostTests : IDisposable
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
         Folders.Use(folder.FullName);
         using (var host = new WindowHost("Test", new SKSizeI(640, 600)))
+        {
             host.Run(() => new Node("Visitor").Add(new Visitor(story)));
+        }
 
         Assert.Equal(["corner FFFF0000", "press 20", "press 90", "pause", "resume", "pause", "disable"], story);
         Assert.Equal("left", File.ReadAllText(Path.Combine(Folders.Persistent, "last")));

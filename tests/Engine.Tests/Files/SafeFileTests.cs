@@ -88,15 +88,23 @@ public sealed class SafeFileTests : IDisposable
             SetUpShop();
             var kill = DiskFault.KillAfter(steps);
             using (kill)
+            {
                 Buy();
+            }
 
             // The start that completes the journal may be killed as well.
             using (DiskFault.KillAfter(steps % 5))
+            {
                 ShopState();
+            }
+
             outcomes.Add(ShopState());
             if (!kill.Struck)
+            {
                 break;
+            }
         }
+
         Assert.Equal(["100 True 0", "40 False 1"], outcomes.Order(StringComparer.Ordinal));
     }
 
@@ -116,7 +124,10 @@ public sealed class SafeFileTests : IDisposable
 
         Assert.True(await SafeFile.Write("coins", "45"));
         using (DiskFault.KillAfter(0))
+        {
             _ = SafeFile.Write("coins", "never");
+        }
+
         Assert.Equal("45 False 1", ShopState());
     }
 
@@ -134,7 +145,10 @@ public sealed class SafeFileTests : IDisposable
     {
         SetUpShop();
         using (DiskFault.KillAfter(3))
+        {
             Buy();
+        }
+
         var journal = Path.Combine(folder, "journal");
         File.WriteAllBytes(journal, File.ReadAllBytes(journal)[..^40]);
 
@@ -173,7 +187,10 @@ public sealed class SafeFileTests : IDisposable
         using var step = SafeFile.Together();
         SafeFile.Write("coins", "40");
         using (SafeFile.Together())
+        {
             SafeFile.Delete("offer");
+        }
+
         Prefs.SetInt("owned", 1);
         Assert.Equal("40 False 1", ShopState());
         return step.Saved;

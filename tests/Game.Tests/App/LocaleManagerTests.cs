@@ -44,7 +44,10 @@ public sealed class LocaleManagerTests : IDisposable
     public void OfOverlappingChangesTheLastOneWins(string changes, string result, string events)
     {
         foreach (var language in changes.Split(' '))
+        {
             Manager.ChangeLocale(language);
+        }
+
         Assert.Equal("English", Prefs.GetString("CurrentLanguage", ""));
         Assert.Equal("Settings", Manager.GetTextFromID("txt_settings"));
 

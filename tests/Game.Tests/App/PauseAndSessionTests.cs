@@ -43,9 +43,13 @@ public sealed class PauseAndSessionTests : IDisposable
         static void ShowVideo(bool shown)
         {
             if (shown)
+            {
                 StackManager.Instance.SpawnUIScreen(nameof(RewardedVideo));
+            }
             else
+            {
                 StackManager.Instance.OnBackButtonPressed();
+            }
         }
     }
 

@@ -17,9 +17,14 @@ public sealed class EverythingResolvesTests
         var included = Template.All().SelectMany(IncludesOf).ToHashSet();
         var asleep = new Node("Templates", active: false);
         foreach (var path in Template.All().Where(path => !included.Contains(path)))
+        {
             Template.Spawn(path, asleep, path);
+        }
+
         foreach (var graphic in asleep.AllBelow<Graphic>().Where(graphic => graphic is Image or Text))
+        {
             graphic.Draw(scratch.Canvas, SKRect.Create(16, 16));
+        }
 
         AssertNoProblems(game);
     }

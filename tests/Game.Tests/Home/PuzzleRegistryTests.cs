@@ -24,6 +24,7 @@ public sealed class PuzzleRegistryTests : IDisposable
             Assert.True(Registry.AddPuzzleInfo(first, overrightIfExists: true));
             Assert.Equal(replaces, Registry.AddPuzzleInfo(second, overrightIfExists: true));
         }
+
         Assert.False(Registry.AddPuzzleInfo(Solved("more", 840), overrightIfExists: false));
 
         game.Restart();

@@ -22,7 +22,10 @@ internal static class SourceTree
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Pexlor.slnx")))
+        {
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests run inside the source tree.");
+        }
+
         return Path.Combine(folder.FullName, "src", "Game");
     }
 }

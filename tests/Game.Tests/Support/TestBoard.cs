@@ -15,7 +15,10 @@ internal static class TestBoard
     {
         var piece = board.totalPiecesList[number];
         if (piece._IsInScroll)
+        {
             piece.Turns = turns ?? 0;
+        }
+
         var body = piece._DummyPosition - piece._DiffPosition + new Vector2(right, up) * board.Layout.BoxSize;
         var result = board.FixWithPosition(piece, body + QuarterTurns.Rotate(piece._DiffPosition, piece.Turns));
         Assert.Empty(BoardCheck.Faults(board));

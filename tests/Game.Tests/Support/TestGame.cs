@@ -97,6 +97,7 @@ internal sealed class TestGame : IDisposable
             kill.Strike();
             Host.Dispose();
         }
+
         Start(now, null);
         return struck;
     }

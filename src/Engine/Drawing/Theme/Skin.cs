@@ -22,7 +22,10 @@ public sealed class Skin(IReadOnlyDictionary<string, SkinState> states, Vector2 
     {
         var key = (From: this[from], To: this[to], Step: (int)MathF.Ceiling(share * BlendSteps));
         if (key.Step >= BlendSteps || key.From == key.To)
+        {
             return key.To;
+        }
+
         return blends.TryGetValue(key, out var known) ? known : blends[key] = key.From.Towards(key.To, (float)key.Step / BlendSteps);
     }
 }

@@ -24,10 +24,16 @@ public sealed class MusicButton : Component
         toggle.Show(on);
         var audio = UIAudioController.Instance;
         if (!on)
+        {
             audio.DisableBGSoundForUI();
+        }
         else if (GamePlay.Instance is not null)
+        {
             audio.EnableBGSoundForGamePlay();
+        }
         else
+        {
             audio.EnableBGSoundForUI();
+        }
     }
 }

@@ -31,29 +31,42 @@ public sealed partial class UIAudioController
     public void EnableBGSoundForUI(AudioClip clip, bool oneShot, bool fromPlayer)
     {
         if (!MayStartMusic)
+        {
             return;
+        }
+
         BGAudioSource.Stop();
         BGAudioSource.Volume = StartVolume;
         BGAudioSource.FadeTo(1, FadeSeconds);
         BGAudioSource.clip = clip;
         if (!oneShot)
+        {
             BGAudioSource.Play();
+        }
         else if (fromPlayer || AudioManager.SoundStatus)
+        {
             BGAudioSource.PlayOneShot(clip);
+        }
     }
 
     /// <summary>Takes over from any other music; when it is playing already, it goes on.</summary>
     public void ChangeToMenuMusic()
     {
         if (BGAudioSource.clip != MainManuBG)
+        {
             DisableBGSoundForUI();
+        }
+
         EnableBGSoundForUI();
     }
 
     public void EnableBGSoundForGamePlay()
     {
         if (!MayStartMusic)
+        {
             return;
+        }
+
         EnableBGSoundForUI(MusicPlayerSelectedSound ?? GameplayBG, oneShot: false, fromPlayer: false);
         (GameplayBG, NextGameplayBG) = (NextGameplayBG, GameplayBG);
     }
@@ -65,7 +78,9 @@ public sealed partial class UIAudioController
     public void DisableBGSoundForUI(bool withFade)
     {
         if (BGAudioSource.IsPlaying)
+        {
             BGAudioSource.FadeOut(FadeSeconds);
+        }
     }
 
     protected override void Start() => LoadSingleAudioFile(Prefs.GetInt("LastSelectedAudioTrack", 0));
@@ -74,7 +89,10 @@ public sealed partial class UIAudioController
     {
         var path = Path.Combine(AudioFileStoreFolderPath, $"Pexlor_Music_{track}.ogg");
         if (!File.Exists(path))
+        {
             return;
+        }
+
         var clip = AudioClip.FromFile(path);
         MainQueue.Run(() => clip.IsReadable, readable => MusicPlayerSelectedSound = readable ? clip : MusicPlayerSelectedSound);
     }

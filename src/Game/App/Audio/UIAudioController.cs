@@ -26,7 +26,9 @@ public sealed partial class UIAudioController : Singleton<UIAudioController>
     public void OnButtonTap(Node control, ButtonTypes kind, bool playTap, AudioClip? swapClip)
     {
         if (playTap)
+        {
             OnPlayAudioOneShot(swapClip ?? ButtonTapSound);
+        }
     }
 
     public void OnPlayAudioOneShot(AudioClip clip) => PlayEffect(clip, pitch: 1);
@@ -35,7 +37,9 @@ public sealed partial class UIAudioController : Singleton<UIAudioController>
     public void OnPlayAudioOneShot(AudioClip clip, float delay)
     {
         if (AudioManager.SoundStatus)
+        {
             StartRoutine(OnPlayAudioOneShotwithDelay(clip, delay));
+        }
     }
 
     /// <summary>Plays the sound of a snap, one note higher than the one before while the player keeps them coming.</summary>
@@ -54,7 +58,10 @@ public sealed partial class UIAudioController : Singleton<UIAudioController>
     {
         base.Wake();
         if (Existing != this)
+        {
             return;
+        }
+
         AudioManager.initAudioStatus();
         thisAudioSource = Node.Add(new AudioSource { clip = AudioClip.Named("switch") });
         BGAudioSource = Node.Add(new AudioSource { loop = true, releaseSeconds = HandOverSeconds });
@@ -63,14 +70,19 @@ public sealed partial class UIAudioController : Singleton<UIAudioController>
     private void PlayEffect(AudioClip clip, float pitch)
     {
         if (AudioManager.SoundStatus)
+        {
             thisAudioSource.PlayOneShot(clip, pitch);
+        }
     }
 
     private IEnumerator OnPlayAudioOneShotwithDelay(AudioClip clip, float delay)
     {
         yield return null;
         if (delay > 0)
+        {
             yield return Wait.Seconds(delay);
+        }
+
         OnPlayAudioOneShot(clip);
     }
 }

@@ -22,7 +22,10 @@ public static class LocaleData
     {
         Dictionary<string, string> table = [];
         foreach (var entry in document.Descendants("string"))
+        {
             table.TryAdd(Required(entry, "name"), entry.Value);
+        }
+
         return table;
     }
 

@@ -20,9 +20,14 @@ public sealed class LocaleImage : Component
     private void OnLocaleChanged(Locale? locale)
     {
         if (LocaleManager.Instance?.GetSpriteFromID(loadFolderName, imageID) is not { } picture)
+        {
             return;
+        }
+
         Node.Get<Image>()?.Picture = picture;
         if (doOverrideNativeSize && Texture.Shared(picture) is { } texture)
+        {
             Node.Size = texture.Size;
+        }
     }
 }

@@ -55,14 +55,22 @@ public sealed class LocaleManager : Component
     public void ChangeLocale(Locale? locale)
     {
         if (locale is null or { languageLocale: "" } || locale == requested)
+        {
             return;
+        }
+
         requested = locale == currentLocale ? null : locale;
         if (requested is null)
+        {
             return;
+        }
+
         MainQueue.Run(() => LocaleData.ReadTable(locale.languageLocale), table =>
         {
             if (requested == locale && !IsDestroyed)
+            {
                 Install(locale, table);
+            }
         });
     }
 
@@ -73,19 +81,27 @@ public sealed class LocaleManager : Component
     protected override void Wake()
     {
         if (Instance is not null)
+        {
             return;
+        }
+
         Instance = this;
         locales = LocaleData.ReadList();
         englishTable = LocaleData.ReadTable("EN") ?? [];
         if (!ChangeLocaleNow(TakeDeviceLanguage()) && !ChangeLocaleNow(GetCurrentLocale()))
+        {
             ChangeLocaleNow(GetLocaleFromName(English));
+        }
     }
 
     /// <summary>The computer's language, on the very first launch only.</summary>
     private Locale? TakeDeviceLanguage()
     {
         if (locales.Count == 0 || Prefs.GetInt(DeviceChoiceKey, 0) != 0)
+        {
             return null;
+        }
+
         Prefs.SetInt(DeviceChoiceKey, 1);
         return GetLocaleFromCode(getSystemLanguage());
     }
@@ -94,7 +110,10 @@ public sealed class LocaleManager : Component
     {
         requested = null;
         if (table is null)
+        {
             return false;
+        }
+
         xDocLocaleDic = table;
         currentLocale = locale;
         Prefs.SetString(LanguageKey, locale.languageName);

@@ -9,6 +9,8 @@ public sealed class LocaleText_uGUI : Component
     {
         // A text that already follows this id may carry values for its placeholders.
         if (Node.Get<Text>() is { } text && text.Id != txtID)
+        {
             text.setTextWithID(txtID);
+        }
     }
 }

@@ -29,7 +29,10 @@ public static class LocalizationExtention
     private static void Show(Text text, string id, params TextFormation[] pairs)
     {
         if (GetTextFromID(id).Length == 0)
+        {
             return;
+        }
+
         text.Node.Get<LocaleText_uGUI>()?.txtID = id;
         text.SetId(id, [.. pairs.Where(pair => !string.IsNullOrEmpty(pair.Key)).Select(pair => (pair.Key, pair.Value))]);
     }

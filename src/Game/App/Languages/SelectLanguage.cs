@@ -13,7 +13,9 @@ public sealed class SelectLanguage : Component
     protected override void Wake()
     {
         if (LocaleManager.Instance is { } manager)
+        {
             CreateLanguageList(manager);
+        }
     }
 
     protected override void Enable() => LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
@@ -29,6 +31,7 @@ public sealed class SelectLanguage : Component
             row.Child("Text-LangName")!.Get<Text>()!.Value = locale.languageTitle;
             rows.Add(row);
         }
+
         MoveToFront(LocaleManager.English);
         OnLocaleChanged(manager.currentLocale);
     }
@@ -37,18 +40,26 @@ public sealed class SelectLanguage : Component
     {
         // The rows move up after a pick, so the second half of a double click would land on another language.
         if (Clock.RealTime - lastPick < DoubleClickSeconds)
+        {
             return;
+        }
+
         lastPick = Clock.RealTime;
         Prefs.SetInt("systemLanguageOnLaunch", 1);
         LocaleManager.Instance?.ChangeLocale(row.Name);
         if (AudioManager.SoundStatus)
+        {
             UIAudioController.Instance.thisAudioSource.Play();
+        }
     }
 
     private void OnLocaleChanged(Locale? locale)
     {
         foreach (var row in rows)
+        {
             row.Child("Toggle")!.Get<Toggle>()!.Show(row.Name == locale?.languageName);
+        }
+
         MoveToFront(locale?.languageName);
     }
 

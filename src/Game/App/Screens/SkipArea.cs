@@ -13,16 +13,24 @@ public sealed class SkipArea : Component, IPointerHandler, IKeyHandler
     void IPointerHandler.OnPointerDown(PointerEvent e)
     {
         if (Clock.RealTime - shownAt >= SecondClickSeconds)
+        {
             TakePress();
+        }
     }
 
     bool IKeyHandler.OnKey(KeyEvent e)
     {
         // Switching windows, full screen, the volume or taking a screenshot must not end the show.
         if (e.Key is Key.None or Key.Other or >= Key.F1 and <= Key.F12 || (e.Modifiers & ~Modifiers.Shift) != Modifiers.None)
+        {
             return false;
+        }
+
         if (!e.IsRepeat)
+        {
             TakePress();
+        }
+
         return true;
     }
 

@@ -25,7 +25,9 @@ public sealed class PuzzleDataHandler : Singleton<PuzzleDataHandler>
     {
         var earlier = Find(puzzleInfo.id);
         if (earlier is not null && !(overrightIfExists && puzzleInfo.Replaces(Read(earlier))))
+        {
             return false;
+        }
 
         earlier?.Remove();
         GetPuzzleInfo().Root!.Add(Write(puzzleInfo));
@@ -36,7 +38,10 @@ public sealed class PuzzleDataHandler : Singleton<PuzzleDataHandler>
     public void RemovePuzzleInfoByIDAvailable(string puzzleId)
     {
         if (Find(puzzleId) is not { } record)
+        {
             return;
+        }
+
         record.Remove();
         SavePuzzleInfo();
     }

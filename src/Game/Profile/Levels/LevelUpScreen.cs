@@ -57,7 +57,9 @@ public sealed class LevelUpScreen : Component
         badge.Level = Level;
         Effects.Spawn(Rise.IsPromotion ? "star_effect_legaue_up" : "star_effect", badge.Node.Parent!)?.Node.SetAsFirstSibling();
         if (Rise.IsPromotion)
+        {
             Sound.Play("fireworks");
+        }
     }
 
     private void coinEffectActive()

@@ -56,7 +56,9 @@ public sealed partial class welldoneScreen
         GamePlay.Instance?.Node.FadeTo(0, FlightSeconds);
         saveObject.Group().Alpha = 1;
         if (lyingPicture.OrNull() is not { } lying)
+        {
             return;
+        }
 
         var rest = saveObject.AnchoredPosition;
         saveObject.Scale = new Vector2(lying.PixelBounds.Size.X / img_played.Node.PixelBounds.Size.X);
@@ -70,7 +72,10 @@ public sealed partial class welldoneScreen
     {
         StopAllRoutines();
         if (saveObject.Group().Alpha == 0)
+        {
             ShowResult();
+        }
+
         clips.Skip();
         Tween.Complete(saveObject, "Position");
         Tween.Complete(saveObject, nameof(Node.Scale));

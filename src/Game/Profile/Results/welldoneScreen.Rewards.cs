@@ -47,7 +47,9 @@ public sealed partial class welldoneScreen
     private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
     {
         if (!isVideoAskedFor)
+        {
             return;
+        }
 
         isVideoAskedFor = false;
         UserProfile.AddCoins(VideoCoins);

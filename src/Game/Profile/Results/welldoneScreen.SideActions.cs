@@ -13,14 +13,18 @@ public sealed partial class welldoneScreen
     private void OnSaveButtonPressed()
     {
         if (isSaved || puzzle is null)
+        {
             return;
+        }
 
         isSaved = true;
         PictureExport.Save(puzzle.Picture, saved =>
         {
             isSaved = saved;
             if (saved && !IsDestroyed)
+            {
                 saveIcon.Icon = "check-bold";
+            }
         });
     }
 
@@ -39,7 +43,9 @@ public sealed partial class welldoneScreen
         {
             tile.Node.ActiveSelf = index < untouched.Count;
             if (index < untouched.Count)
+            {
                 tile.Show(untouched[index]);
+            }
         }
     }
 }

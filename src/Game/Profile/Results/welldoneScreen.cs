@@ -56,7 +56,10 @@ public sealed partial class welldoneScreen : Component
     private void ShowFacts()
     {
         if (puzzle is null)
+        {
             return;
+        }
+
         img_played.Texture = puzzle.Picture;
         cut.Layout = puzzle.Layout;
         txt_pieces.Value = $"{puzzle.Pieces}";

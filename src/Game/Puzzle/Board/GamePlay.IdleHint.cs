@@ -13,7 +13,10 @@ public sealed partial class GamePlay
     {
         StopIdleHint();
         if (Board.LooseGroups.Count == 0)
+        {
             return;
+        }
+
         var isTrayEmpty = Board.Tray.Count == 0;
         InvokeRepeating(nameof(pieceAnim), isTrayEmpty ? 2 : 3, isTrayEmpty ? 4 : 5);
     }
@@ -27,7 +30,9 @@ public sealed partial class GamePlay
     private void pieceAnim()
     {
         if (!Hand.IsHolding && Node.IsActive && StackManager.Instance.TakesInput(Node))
+        {
             shimmer = StartRoutine(onpieceAnim([.. Board.totalPiecesList.Where(piece => piece.Group is not null)]));
+        }
     }
 
     private IEnumerator onpieceAnim(PiceDetails[] piceDetails)

@@ -57,7 +57,10 @@ public sealed partial class GamePlay
         if (drop.Dropped.Count <= 3)
         {
             foreach (var piece in drop.Dropped)
+            {
                 Effects.Spawn("piece_join_new", Table.piceHolder, piece.BodyCentre, piece_join_scale);
+            }
+
             return;
         }
 
@@ -67,7 +70,10 @@ public sealed partial class GamePlay
                      where piece._IsFixed && neighbour._IsFixed && !dropped.Contains(neighbour)
                      select (piece.BodyCentre + neighbour.BodyCentre) / 2).ToList();
         for (var index = 0; index < seams.Count; index += 1 + seams.Count / MostSparks)
+        {
             Effects.Spawn("piece_join_4", Table.piceHolder, seams[index], piece_join_scale);
+        }
+
         ShowOverBoard("butterfly-particle", drop.Piece.BodyCentre);
     }
 
@@ -81,8 +87,12 @@ public sealed partial class GamePlay
             var range = cheer.Streak switch { < 3 => "1-2", < 5 => "3-5", < 8 => "5-7", _ => "8-10" };
             ShowCount($"streak_animation_{range}", BoardArea.Around(view.Centre, view.Size - new Vector2(160 * unit)).Clamp(beside), cheer.Streak);
         }
+
         if (cheer.Combo > 0)
+        {
             ShowCount($"combo_animation_{cheer.Combo switch { < 6 => "3-5", < 8 => "5-7", _ => "8-10" }}", view.Centre, cheer.Combo);
+        }
+
         if (cheer.Praise)
         {
             // The words keep to the half of the view in which the player is not working.
@@ -117,7 +127,10 @@ public sealed partial class GamePlay
     private void ShowLastPieceTrail(AirPieces air)
     {
         if (Board.UnlockedCount != 1)
+        {
             return;
+        }
+
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Last_Piece_Drag_Magic);
         Effects.Spawn("last_piece_drag_effect", air.Node, scale: piece_join_scale);
     }

@@ -57,7 +57,10 @@ public sealed partial class GamePlay
     {
         Hand.Cancel();
         if (piece._IsFixed)
+        {
             return Board.PlusPower(piece);
+        }
+
         var air = Raise(piece);
         air.Pose = air.Pose with { Height = 1 };
         return Show(Board.PlusPower(piece), air, HintFlightSeconds);
@@ -72,7 +75,10 @@ public sealed partial class GamePlay
     {
         StopIdleHint();
         if (air.Pivot._IsInScroll)
+        {
             UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag);
+        }
+
         ShowLastPieceTrail(air);
         Runtime.Raise(OnPieceLifted, air.Pivot, this);
     }
@@ -83,10 +89,15 @@ public sealed partial class GamePlay
     {
         var turns = Board.CanTurn(air.Pivot);
         if (turns)
+        {
             Sound.Play("piece-rotate");
+        }
+
         Show(Board.Tap(air.Pivot), air, turns ? TurnSeconds : MagnetSeconds, isTap: true);
         if (turns)
+        {
             Runtime.Raise(OnPieceTurned, air.Pivot, this);
+        }
     }
 
     internal void PutIntoTray(AirPieces air, int slot)
@@ -115,7 +126,10 @@ public sealed partial class GamePlay
     {
         var taken = pieces.ToHashSet();
         foreach (var flight in Table.AirLayer.AllBelow<AirPieces>().Where(flight => taken.Overlaps(flight.Pieces)).ToList())
+        {
             flight.PutDown();
+        }
+
         PieceGlow.Remove(Table.piceHolder, taken);
     }
 
@@ -133,14 +147,21 @@ public sealed partial class GamePlay
         RestartIdleHint();
         Runtime.Raise(OnPieceDropped, drop, this);
         if (drop.PuzzleCompleted)
+        {
             Runtime.Raise(OnPuzzleCompleted, this);
+        }
 
         air.Land(seconds, () =>
         {
             if (drop.Joined || drop.Locked.Count > 0)
+            {
                 onPieceJoinAnimation(drop, cheer);
+            }
             else if (!isTap)
+            {
                 Sound.Play("piece-drop");
+            }
+
             Runtime.Raise(OnPieceLanded, drop, this);
         });
         return drop;

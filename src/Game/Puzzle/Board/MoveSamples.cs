@@ -34,6 +34,7 @@ internal static class MoveSamples
             var piece = game.Board.totalPiecesList[number];
             game.Board.FixWithPosition(piece, piece._DummyPosition - game.Board.Layout.BoxSize * new Vector2(0, 1));
         }
+
         yield return Wait.Seconds(1);
         Drop(game, 46);
     }

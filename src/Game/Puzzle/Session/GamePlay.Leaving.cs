@@ -13,13 +13,19 @@ public sealed partial class GamePlay
     public void onExit()
     {
         if (ExitButtonPressFlag)
+        {
             return;
+        }
+
         ExitButtonPressFlag = true;
         Hand?.Cancel();
         Runtime.Raise(OnLeaving, this);
         SaveGame();
         if (HasSave)
+        {
             KeepAtlas();
+        }
+
         DestroyOtherScreen();
         StackManager.Instance.Close(Node);
     }
@@ -32,6 +38,8 @@ public sealed partial class GamePlay
     private void LeaveAfterResult(bool isSpawned, string screenName)
     {
         if (!isSpawned && screenName == welldoneScreen.ScreenName)
+        {
             onNext();
+        }
     }
 }

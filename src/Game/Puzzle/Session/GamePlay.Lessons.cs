@@ -34,7 +34,9 @@ public sealed partial class GamePlay
     {
         lesson.OrNull()?.Close();
         if (DataManagerScript.Instance.thisGameMode != GameMode.Regular)
+        {
             DestroyHiddenPieceHelp();
+        }
     }
 
     /// <summary>Plays the zoom lesson again.</summary>
@@ -55,7 +57,9 @@ public sealed partial class GamePlay
     {
         lessons = GameStart.IsStaged ? default : LessonPlan.For(Puzzle);
         if (board.fixedPieceCount > 0 || board.LooseGroups.Count > 0)
+        {
             return;
+        }
 
         if (Puzzle.IsTutorial)
         {
@@ -83,15 +87,29 @@ public sealed partial class GamePlay
         OnLeaving += OnDisableHelp;
 
         if (lessons.Zoom)
+        {
             StartRoutine(TeachZoom());
+        }
+
         if (lessons.Menu)
+        {
             StartRoutine(TeachMenu());
+        }
+
         if (lessons.Rotation)
+        {
             StartRoutine(TeachRotation());
+        }
+
         if (lessons.IdleHint)
+        {
             Invoke(nameof(StartHint), showHintTime);
+        }
+
         if (xposforHelp is not null)
+        {
             StartRoutine(TeachFirstDrag());
+        }
     }
 
     /// <summary>Waits a while, and then until nothing else asks for the player's attention.</summary>
@@ -105,9 +123,13 @@ public sealed partial class GamePlay
     private void ShowHelp(string name, bool isKnown = false)
     {
         if (isKnown)
+        {
             LessonPlan.MarkLearnt(name);
+        }
         else if (!gameComplete)
+        {
             ShowLesson(name);
+        }
     }
 
     private IEnumerator TeachFirstDrag()
@@ -134,20 +156,26 @@ public sealed partial class GamePlay
     {
         yield return AwaitQuiet(FirstHelpSeconds);
         if (LessonPlan.KnowsMenu)
+        {
             ShowHelp(LessonPlan.RotationLesson, isKnown: hasTurnedPiece);
+        }
     }
 
     private void StartHint()
     {
         if (!isHelpShow)
+        {
             StartRoutine(callStartHint(), nameof(StartHint));
+        }
     }
 
     private IEnumerator callStartHint()
     {
         yield return AwaitQuiet(delay: 0.5f);
         if (Board.Tray.Count > 0)
+        {
             ShowHelp(AwaitsFirstPiece ? LessonPlan.DragReminder : LessonPlan.IdleHand);
+        }
     }
 
     /// <summary>Calls the idle hint off. In the tutorial it comes after every try, until a piece has found its place.</summary>
@@ -156,14 +184,19 @@ public sealed partial class GamePlay
         CancelInvoke(nameof(StartHint));
         StopRoutine(nameof(StartHint));
         if (AwaitsFirstPiece)
+        {
             Invoke(nameof(StartHint), showHintTime);
+        }
     }
 
     private void AnswerDrop(DropResult drop)
     {
         NoteActivity();
         if (!lessons.Pinch || isHelpShow || gameComplete)
+        {
             return;
+        }
+
         lessons = lessons with { Pinch = false };
         ShowLesson(LessonPlan.PinchLesson);
     }

@@ -12,9 +12,14 @@ public sealed partial class GamePlay : IBackHandler
     bool IBackHandler.OnBackButton()
     {
         if (isHelpShow && !settingHelpShow && ShownHelp != LessonPlan.IdleHand)
+        {
             OnDisableHelp();
+        }
         else if (settingButtonManage.IsLive)
+        {
             settingButtonManage.onSettingButton();
+        }
+
         return false;
     }
 

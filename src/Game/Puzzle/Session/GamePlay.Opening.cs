@@ -23,10 +23,15 @@ public sealed partial class GamePlay
         var reading = Task.Run(() => ReadXml.Read(start.Pieces, options));
         var picture = start.Picture ?? PuzzlePictures.Load(start.PictureName);
         if (picture is null || reading.GetAwaiter().GetResult() is not { } layout)
+        {
             return null;
+        }
 
         if (Instance is { } open)
+        {
             StackManager.Instance.Close(open.Node);
+        }
+
         RememberChoices(start, picture);
         var game = StackManager.Instance.SpawnUIScreen<GamePlay>(ScreenName, game => game.Puzzle = start);
         game?.FirstTimeCall(picture, layout);

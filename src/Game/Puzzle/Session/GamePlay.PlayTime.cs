@@ -28,7 +28,10 @@ public sealed partial class GamePlay
     private void EndSitting()
     {
         if (hasSittingEnded)
+        {
             return;
+        }
+
         hasSittingEnded = true;
         Runtime.Paused -= ReportSitting;
         Runtime.Resumed -= ResumeClock;
@@ -40,14 +43,20 @@ public sealed partial class GamePlay
     {
         HoldClock();
         if (UserProfile.Existing is not { } profile)
+        {
             return;
+        }
 
         // Earlier sittings have added their own time.
         profile.userData.TotalPlayedTime += (float)(SittingSeconds - reportedSeconds);
         reportedSeconds = SittingSeconds;
         if (Puzzle is { IsTutorial: false, Origin: not (IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle) })
+        {
             profile.RecordRun(Score.localStreakCount, Score.localComboCount);
+        }
         else
+        {
             profile.UpdateUserDataInXml(AWSUpdateProfile.All);
+        }
     }
 }

@@ -14,7 +14,10 @@ public sealed partial class GamePlay
     public void OnHintPowerClick()
     {
         if (gameComplete)
+        {
             return;
+        }
+
         ClearForPower();
         var profile = UserProfile.Instance;
         if (profile.GetPowerCount() < 1)
@@ -24,7 +27,10 @@ public sealed partial class GamePlay
         }
 
         if (!HintPower())
+        {
             return;
+        }
+
         FirebaseController.analytics.LogEventWithoutParameters("hint_used");
 
         // No crash may keep the payment and lose the piece.
@@ -41,7 +47,10 @@ public sealed partial class GamePlay
         ClearForPower();
         var singles = SinglePieceList.ToArray();
         if (singles.Length == 0)
+        {
             return;
+        }
+
         FirebaseController.analytics.LogEventWithoutParameters("clean_used");
         Sound.Play("sweep");
         Rng.Shared.Shuffle(singles);
@@ -63,7 +72,9 @@ public sealed partial class GamePlay
         var gap = Math.Min(CleanGapSeconds, LongestCleanSeconds / singles.Length);
         var piecesPerSound = (int)MathF.Ceiling(CleanGapSeconds / gap);
         foreach (var (index, flight) in flights.Index())
+        {
             flight.Land(TrayFlightSeconds, index % piecesPerSound == 0 ? PlayTraySound : null, delay: index * gap);
+        }
     }
 
     /// <summary>Places a piece, or two on a board without any, so that there is something to build on.</summary>
@@ -71,14 +82,22 @@ public sealed partial class GamePlay
     {
         var isFirst = Board.fixedPieceCount == 0;
         if (HintChoice.Next(Board, Rng.Shared) is not { } piece)
+        {
             return false;
+        }
 
         Sound.Play("hint");
         if (!Board.InParts)
+        {
             Zoom.ResetZoom(HintZoomSeconds);
+        }
+
         PlusPower(piece);
         if (isFirst && HintChoice.Next(Board, Rng.Shared) is { } neighbour)
+        {
             PlusPower(neighbour);
+        }
+
         return true;
     }
 

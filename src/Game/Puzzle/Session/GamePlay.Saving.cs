@@ -29,20 +29,29 @@ public sealed partial class GamePlay
     public void SaveGame()
     {
         if (!CanBeResumed || gameComplete)
+        {
             return;
+        }
 
         var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow };
         if (game._currGameList.Count == 0)
+        {
             DeleteXMLFile();
+        }
         else
+        {
             WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle));
+        }
     }
 
     /// <summary>Removes this game's save, inside the caller's saved step when there is one, and its cached pieces.</summary>
     public void DeleteXMLFile()
     {
         if (!HasSave)
+        {
             return;
+        }
+
         SaveGameFileFinder.Instance.Delete(SaveName);
         AtlasCache.Delete(Puzzle.AtlasName);
     }
@@ -51,7 +60,10 @@ public sealed partial class GamePlay
     private void WarnUnless(Task<bool> saved) => MainQueue.When(saved, stands =>
     {
         if (!stands && (!hasWarnedOfSaving || gameComplete || ExitButtonPressFlag))
+        {
             Toast.Show("txt_puzzleNotSaved");
+        }
+
         hasWarnedOfSaving = !stands;
     });
 }

@@ -38,13 +38,20 @@ public sealed partial class GamePlay
     public void onEdges()
     {
         if (!GameplayReady || gameComplete)
+        {
             return;
+        }
+
         OnDisableHelp();
         Hand.Cancel();
         if (Board.onEdges())
+        {
             UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Edge_Power_Sound);
+        }
         else
+        {
             Toast.Show("txt_noEdgePieces");
+        }
     }
 
     public void onPreview()
@@ -54,7 +61,10 @@ public sealed partial class GamePlay
         OnPreviewChanged?.Invoke(isShow);
         previewMark.ActiveSelf = isShow;
         if (isShow)
+        {
             FirebaseController.analytics.LogEventWithoutParameters("preview_used");
+        }
+
         FadePreview(isShow);
     }
 

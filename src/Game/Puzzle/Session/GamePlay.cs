@@ -30,7 +30,10 @@ public sealed partial class GamePlay : Component
     protected override void Destroyed()
     {
         if (GameplayReady)
+        {
             EndSitting();
+        }
+
         art?.Dispose();
         GameplaySettingManager.Reset();
 

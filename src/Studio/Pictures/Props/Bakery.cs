@@ -34,8 +34,11 @@ internal static class Bakery
             using var half = m.Stretched(Up(0.55f), V(1, side, 1));
             m.Turned(Origin, shell, [(0.9f, 0.2f), (1, 0.27f), (0.88f, 0.44f), (0.5f, 0.54f), (0, 0.56f)]);
             foreach (var turn in Steps(130))
+            {
                 m.Ball(Around(turn, Rand(0.9f, 0.96f), Rand(0.13f, 0.21f)), Rand(0.035f, 0.06f), shell, 6);
+            }
         }
+
         return m;
     }
 
@@ -67,9 +70,15 @@ internal static class Bakery
         m.Lump(Up(0.98f), V(0.97f, 0.32f, 0.97f), Chance(0.3f) ? Substances.Mottled(0x48240C, 0x704020, 9) : Crust, 0.15f);
         Swirl(m, Up(1.1f), 0.9f, frosting);
         foreach (var t in Steps(46))
+        {
             Sprinkle(m, Around(t * 3.2f + Rand(), 0.9f * (1 - t * 0.72f), 1.48f + t * 0.78f), 0.13f);
+        }
+
         if (topping is not null)
+        {
             m.Put(topping, Up(2.15f), 0.25f, Rand(0, 360), tilt: Spread(14));
+        }
+
         return m;
     }
 

@@ -21,6 +21,7 @@ internal static class Blooms
             m.Blade(root, root + InDisc(height * 0.5f) + Up(height * Rand(0.5f, 1.1f)),
                 0.018f, Substances.Petal(Rand(0.7f, 1.2f)), steps: 2, fullness: 0.5f);
         }
+
         return m;
     }
 
@@ -36,8 +37,11 @@ internal static class Blooms
             using var face = m.Along(head, Up(1) + InDisc(1.1f));
             m.Egg(Up(0.005f), V(0.014f, 0.009f, 0.014f), heart, 8);
             foreach (var turn in Steps(petals))
+            {
                 m.Blade(Origin, Around(turn, 0.058f, 0.09f / petals + Spread(0.003f)), 0.27f / petals, Petal, 0.05f, 0.45f);
+            }
         }
+
         return m;
     }
 
@@ -54,12 +58,16 @@ internal static class Blooms
                 var floret = tip * (0.55f + 0.45f * t) + Around(t * 34.4f, 0.036f * (1.1f - t));
                 m.Ball(floret, 0.015f * (1.25f - 0.7f * t), Substances.Petal(Rand(0.6f, 1) + t * 0.5f), 5);
             }
+
             foreach (var hand in Several(4, () => InDisc(0.28f) + Up(Rand(0.15f, 0.42f))))
             {
                 foreach (var turn in Steps(8))
+                {
                     m.Blade(hand, hand + Around(turn, 0.09f, 0.015f), 0.02f, Stem, steps: 3);
+                }
             }
         }
+
         return m;
     }
 
@@ -80,8 +88,12 @@ internal static class Blooms
             m.Sheet(4, 8, petal, (u, v) =>
                 head + Around(turn + (u - 0.5f) * 0.36f * Pow(1 - v * v * v, 0.6f), size * Pow(Sin(v * open), 0.55f), 0.1f * Pow(v, 1.3f)));
         }
+
         foreach (var turn in Steps(3))
+        {
             m.Blade(Origin, Around(turn + Rand(0, 0.2f), 0.13f, Rand(0.26f, 0.4f)), 0.06f, Substances.Leaf(0x5FA050), 0.12f);
+        }
+
         return m;
     }
 
@@ -97,8 +109,11 @@ internal static class Blooms
             var bloom = Substances.Petal(Rand(0.6f, 1.35f));
             m.Rod(outward * 0.3f, neck, 0.003f, stalk, sides: 3);
             foreach (var t in Steps(4))
+            {
                 m.Ball(neck + Unit(outward + Up(0.7f)) * t * 0.1f, 0.018f - t * 0.008f, bloom, 4);
+            }
         }
+
         return m;
     }
 
@@ -114,7 +129,9 @@ internal static class Blooms
                 Max(Bell(s.U - 0.5f, 0.03f), 0.6f * Bell(Fract(s.V * 6 - Abs(s.U - 0.5f) * 4) - 0.5f, 0.09f))),
         };
         foreach (var t in Steps(11))
+        {
             m.Blade(Up(0.4f + t), Around(t * 4.2f, 0.4f, 0.3f + t), 0.24f, leaf, 0.22f, steps: 7);
+        }
 
         using var face = m.Along(head, V(0, Rand(0.1f, 0.5f), -1));
         m.Egg(Origin, V(0.095f, 0.02f, 0.095f), 0x3A2210);
@@ -125,12 +142,14 @@ internal static class Blooms
             m.Ball(Around(seed * 330 * 0.381966f, reach * 0.095f, 0.026f - seed * 0.014f),
                 0.0046f, Gradient(reach, 0x6A6420, 0x40240E, 0x6A3812, 0xC88018), 5);
         }
+
         var petal = Petal with { Pattern = s => Blend(0xFFB060, 0xFFFFFF, s.V * 2) * (0.88f + 0.12f * Sin(s.U * 25)) };
         for (var i = 0; i < 42; i++)
         {
             m.Blade(Around(i / 42f, 0.08f),
                 Around(i / 42f + Spread(0.008f), Rand(0.19f, 0.225f), i % 2 * 0.025f + Spread(0.012f)), 0.04f, petal, 0.08f);
         }
+
         return m;
     }
 
@@ -148,8 +167,12 @@ internal static class Blooms
                 m.Blade(Around(turn + ring, 0.04f), tip, 0.16f, petal, -0.13f, 0.7f, 7);
             }
         }
+
         for (var i = 0; i < 40; i++)
+        {
             m.Rod(Up(0.05f), InDisc(0.1f) + Up(0.25f), 0.009f, Substances.Glowing(0xFFC020, 0.3f));
+        }
+
         return m;
     }
 
@@ -169,6 +192,7 @@ internal static class Blooms
                 }
             }
         }
+
         return m;
     }
 
@@ -194,7 +218,9 @@ internal static class Blooms
             world.Plant(Pick(grasses), place, scale, Grounds.Grass(place) * 1.5f);
             var kind = Floor(Cell(place.X * 0.5f / scale + Spread(0.6f), place.Z * 0.35f / scale + Spread(0.6f)).Id * (lupins ? 3.6f : 3));
             if (Chance(flowers))
+            {
                 world.Plant(kinds[kind], place, scale, Pick(colours[kind]), 9);
+            }
         }
     }
 }

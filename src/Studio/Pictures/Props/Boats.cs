@@ -10,7 +10,10 @@ internal static class Boats
         var m = new Model();
         AddHull(m, length, beam, 0.45f, 0.08f);
         foreach (var x in new[] { -0.28f, -0.03f, 0.2f })
+        {
             m.Box(V(x * length, 0.3f, 0), 0.26f, 0.04f, beam * (x > 0.1f ? 0.56f : 0.8f), Substances.Wood(0xD8B078));
+        }
+
         m.Rod(V(-length * 0.3f, 0.38f, 0.25f), V(length * 0.25f, 0.66f, -0.4f), 0.025f, 0xE0BC80);
         m.Blade(V(length * 0.2f, 0.64f, -0.34f), V(length * 0.36f, 0.74f, -0.53f), 0.16f, 0xE0BC80, 0, 0.3f);
         return m;
@@ -46,10 +49,14 @@ internal static class Boats
             m.Box(V(-1.2f + offset * 0.45f, 1.85f, 0), 0.66f, 0.55f, 1.64f, pane);
             m.Box(V(-1.2f, 1.85f, offset * 0.37f), 2.04f, 0.55f, 0.56f, pane);
             foreach (var x in Every(1.2f, -2, 0.5f))
+            {
                 m.Egg(V(x, 0.7f, offset * 1.48f), V(0.16f, 0.27f, 0.16f), Substances.Paint(Pick<Pigment>([0xFF6A20, 0xF6F0E2, 0xFFC828])));
+            }
+
             using var belt = m.At(V(-1.2f, 1.45f, offset * 0.85f), tilt: 90);
             m.Ring(Origin, 0.27f, 0.075f, Substances.Patterned(s => Fract(s.V * 4) < 0.5f ? 0xF04820 : 0xFFFFFF));
         }
+
         var top = V(1.2f, 6, 0);
         m.Rod(V(1.2f, 0.8f, 0), top, 0.08f, Substances.Wood(0xC8904C), 0.05f);
         m.Rod(V(1.2f, 2, 0), V(2.8f, 3.4f, 0), 0.05f, Substances.Wood(0xC8904C));
@@ -79,7 +86,10 @@ internal static class Boats
         m.Sheet(20, 1, Substances.Stripes(26, 0xC8A068, 0xB08450), (t, v) =>
             V((t * 0.95f - 0.5f) * length, floor, (2 * v - 1) * Half(t) * inset));
         foreach (var side in BothSides)
+        {
             m.Tube(20, Substances.White, t => Skin(t, side * Pi / 2), _ => 0.02f + freeboard * 0.055f);
+        }
+
         m.Rod(Skin(0, -Pi / 2), Skin(0, Pi / 2), 0.02f + freeboard * 0.055f, Substances.White);
     }
 }

@@ -22,6 +22,7 @@ internal static class Creatures
                 V(0.1f + 0.12f * Sin(u * 3) - 0.2f * u * u - v * 0.22f * Pow(1 - u * u, 0.6f),
                     beat * Sin(u * 2.3f) - v * 0.03f, side * u * 0.7f));
         }
+
         return m;
     }
 
@@ -53,6 +54,7 @@ internal static class Creatures
                 m.Tube(6, white, along => Mix(root, tip, along), along => 0.11f * Pow(Sin(along * Pi), 0.8f));
             }
         }
+
         return m;
     }
 
@@ -68,14 +70,19 @@ internal static class Creatures
             m.Cushion(Origin, V(0.28f, 0.17f, 0.15f), 0xF6F0E4, 0.75f);
             m.Cushion(V(0.24f, -0.02f, 0), V(0.1f, 0.12f, 0.125f), 0xE0A094, 0.7f);
         }
+
         foreach (var side in BothSides)
         {
             foreach (var x in new[] { -0.62f, 0.55f })
+            {
                 m.Rod(V(x, 0.9f, side * 0.2f), V(x + side * 0.07f, -0.1f, side * 0.2f), 0.13f, hide, 0.055f);
+            }
+
             m.Egg(V(1, 1.38f, side * 0.23f), V(0.04f, 0.06f, 0.11f), 0x9A5428);
             m.Rod(V(1.04f, 1.44f, side * 0.08f), V(1.06f, 1.6f, side * 0.19f), 0.03f, 0xEADCB8, 0.008f);
             m.Ball(V(1.18f, 1.33f, side * 0.135f), 0.025f, 0x181410);
         }
+
         m.Drum(V(0.92f, 0.84f, 0), 0.08f, 0.15f, Substances.Gold, 0.045f);
         m.Bough(hide, 0.03f, 0.025f, V(-0.8f, 1.25f, 0), V(-0.93f, 1, 0), V(-0.92f, 0.55f, 0));
         return m;
@@ -97,6 +104,7 @@ internal static class Creatures
             });
             m.Rod(V(0.15f, 0, 0), V(0.38f, 0.1f, side * 0.09f), 0.006f, 0x201814);
         }
+
         m.Egg(Origin, V(0.2f, 0.035f, 0.035f), 0x30241C);
         return m;
     }
@@ -135,6 +143,7 @@ internal static class Creatures
             m.Ball(eye, 0.03f, 0xFFF4D8);
             m.Ball(eye + V(0.003f, 0, side * 0.015f), 0.02f, Substances.Paint(0x101014, 0.9f));
         }
+
         return m;
     }
 
@@ -148,7 +157,10 @@ internal static class Creatures
         m.Egg(Up(1.56f), V(0.1f, 0.12f, 0.1f), skin);
         m.Egg(V(0, 1.6f, 0.03f), V(0.112f, 0.11f, 0.11f), Pick<Pigment>([0x3A2618, 0x8A5A28, 0xD8B060, 0x201C1C]));
         if (Chance(0.4f))
+        {
             m.Turned(Up(1.64f), Pick(Substances.Brights), [(0.2f, 0), (0.11f, 0.02f), (0.1f, 0.1f), (0, 0.12f)]);
+        }
+
         foreach (var side in BothSides)
         {
             var hand = V(side * 0.25f, 0.86f, -side * stride - 0.05f);
@@ -157,6 +169,7 @@ internal static class Creatures
             m.Bough(coat, 0.06f, 0.042f, V(side * 0.13f, 1.36f, 0), V(side * 0.235f, 1.15f, 0), hand);
             m.Ball(hand, 0.045f, skin, 6);
         }
+
         return m;
     }
 
@@ -164,6 +177,8 @@ internal static class Creatures
     {
         var people = Several(10, Person);
         foreach (var place in places)
+        {
             world.Put(Pick(people), place, Chance(0.2f) ? 0.68f : Rand(0.92f, 1.05f), Rand(0, 360), Pick(Substances.Brights));
+        }
     }
 }

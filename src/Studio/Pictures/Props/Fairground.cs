@@ -20,19 +20,27 @@ internal static class Fairground
             using var roof = w.At(V(side * 0.88f, 3.05f, -0.1f), roll: -side * 30);
             w.Cushion(Origin, V(1.08f, snowy ? 0.13f : 0.05f, 1.3f), snowy ? Substances.Snow : colour, 0.2f);
         }
+
         foreach (var (y, z) in new[] { (0.95f, -0.95f), (1.3f, 0.6f), (1.8f, 0.6f) })
         {
             w.Box(V(0, y, z), 2.9f, 0.04f, 0.55f, Substances.Timber);
             foreach (var x in Every(0.27f, -1.25f, 1.3f))
             {
                 if (Chance(0.5f))
+                {
                     w.Ball(V(x, y + 0.15f, z), 0.11f, Substances.Paint(Pick(Substances.Brights), 0.8f));
+                }
                 else
+                {
                     Parcel(w, V(x, y + 0.04f, z), 0.19f);
+                }
             }
         }
+
         if (power > 0)
+        {
             w.Light(V(0, 2.1f, -0.9f), 0xFFC078, power, 0.25f);
+        }
     }
 
     public static void Parcel(Model m, Vector3 foot, float size)
@@ -43,7 +51,9 @@ internal static class Fairground
         m.Box(Origin, 1.02f, height + 0.01f, 0.18f, Substances.Gold);
         m.Box(Origin, 0.18f, height + 0.02f, 1.02f, Substances.Gold);
         foreach (var side in BothSides)
+        {
             m.Egg(V(side * 0.16f, height + 0.08f, 0), V(0.17f, 0.1f, 0.1f), Substances.Gold, 8);
+        }
     }
 
     /// <summary>A striped roof of radius one with a scalloped hem and a pennant, resting at height zero.</summary>
@@ -64,7 +74,10 @@ internal static class Fairground
         using var roof = m.At(Up(0.52f));
         TentRoof(m, 24, glow, colours);
         foreach (var turn in Steps(glow > 0 ? 12 : 0))
+        {
             Outdoors.FairyLights(m, Around(turn, 1, 0.02f), Up(0.6f), 0.115f, 0.009f);
+        }
+
         return m;
     }
 

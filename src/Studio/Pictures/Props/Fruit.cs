@@ -46,7 +46,10 @@ internal static class Fruit
         var skin = Substances.Patterned(s => Gradient(Seed(s) * 3.3f, 0xFFE060, 0xF0C040, 0x980810, 0xE81820), 0.8f);
         m.Turned(Origin, skin, [(0, 0.1f), (0.75f, 0.2f), (0.95f, 0.8f), (0.55f, 1.75f), (0, 2.15f)]);
         foreach (var turn in Steps(8))
+        {
             m.Blade(Origin, Around(turn, 1.05f, 0.1f), 0.4f, Green, -0.1f);
+        }
+
         return m;
     }
 
@@ -55,7 +58,10 @@ internal static class Fruit
         var m = new Model();
         m.Egg(Up(0.85f), V(0.7f, 0.85f, 0.7f), colour * 0.4f);
         foreach (var t in Steps(64))
+        {
             m.Ball(Around(t * 24.45f, 0.78f * Pow(1 - t * t, 0.5f), 0.25f + t * 1.5f), 0.23f, Substances.Paint(Vary(colour), 0.7f));
+        }
+
         return m;
     }
 
@@ -84,6 +90,7 @@ internal static class Fruit
             var around = Around(t * 22.9f, 0.85f * Pow(1 - t, 0.6f));
             m.Ball(V(t * t * 1.4f + t * 1.4f - 1.2f, 1 + around.X, around.Z), 0.3f, Substances.Paint(Vary(colour, 0.35f), 0.6f));
         }
+
         m.Blade(V(-1.3f, 1.5f, 0), V(-0.4f, 2.1f, 0.8f), 1.1f, Green);
         return m;
     }
@@ -103,7 +110,10 @@ internal static class Fruit
         var m = new Model();
         var leaf = Green with { Pattern = s => Blend(0x38902C, 0x88C850, Fract(s.V * 6 - Abs(s.U - 0.5f) * 4)) };
         foreach (var turn in Steps(3))
+        {
             m.Blade(Origin, Around(turn * 0.8f, 1.3f, 0.4f), 0.75f, leaf, steps: 8);
+        }
+
         return m;
     }
 

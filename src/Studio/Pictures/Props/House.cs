@@ -136,10 +136,16 @@ internal sealed record House
             m.Cushion(Up(0.05f), V(span + 0.15f, 0.3f, run + 0.15f), Wall, 0.12f);
             return m;
         }
+
         if (Roofline == Roofline.Hipped)
+        {
             Landmarks.Pyramid(m, Up(-0.05f), span + Overhang, run + Overhang, span * Pitch, Roof);
+        }
         else
+        {
             AddSaddleRoof(m, span, run);
+        }
+
         var chimney = V(span * 0.45f, 0, Spread(run * 0.5f));
         m.Box(chimney, 0.6f, span * Pitch * 0.55f + 1.1f, 0.6f, Substances.Bricks(0xB86A4A));
         m.Box(chimney + Up(span * Pitch * 0.55f + 1.1f), 0.8f, 0.16f, 0.8f, Snowy ? Substances.Snow : 0xCFC4B4);
@@ -157,12 +163,19 @@ internal sealed record House
             Vector3 eave = V(side * edge, rise - edge * Pitch + 0.12f, 0), ridge = Up(rise + 0.12f), along = V(0, 0, end);
             m.Flat(Roof, eave - along, eave + along, ridge + along, ridge - along);
             foreach (var way in BothSides)
+            {
                 m.Beam(eave + along * way - Up(0.12f), ridge + along * way - Up(0.12f), 0.2f, HalfTimbered ? Substances.Timber : Trim);
+            }
+
             if (!Snowy)
+            {
                 continue;
+            }
+
             using var slope = m.At((eave + ridge) / 2 + Up(0.16f), roll: -side * MathF.Atan(Pitch) * 180 / Pi);
             m.Cushion(Origin, V(Vector3.Distance(eave, ridge) / 2 + 0.15f, 0.24f, end + 0.2f), Substances.Snow, 0.18f);
         }
+
         m.Rod(V(0, rise + 0.12f, -end), V(0, rise + 0.12f, end), 0.12f, Roof);
 
         foreach (var t in Steps(stepped ? 5 : 0))
@@ -175,10 +188,16 @@ internal sealed record House
                     span * 0.28f + 0.1f, 0.14f, 0.54f, Trim);
             }
         }
+
         if (rise > 2.2f)
+        {
             AddWindow(m, V(0, 0.3f, -run - 0.02f), false);
+        }
+
         if (HalfTimbered)
+        {
             AddGableTimbers(m, span, rise, -run);
+        }
     }
 
     private static void AddGableTimbers(Model m, float span, float rise, float z)
@@ -202,17 +221,30 @@ internal sealed record House
             {
                 var foot = V((i + 0.5f) * bay - length / 2, floor * Storey, 0);
                 if (front && floor == 0 && i == bays / 2)
+                {
                     AddDoor(m, foot);
+                }
                 else
+                {
                     AddWindow(m, foot + Up(1), true);
+                }
+
                 if (floor > 0 && Chance(Balconies))
+                {
                     AddBalcony(m, foot + Up(0.3f), bay * 0.48f);
+                }
+
                 if (HalfTimbered && floor > 0)
+                {
                     AddTimbers(m, foot, bay / 2);
+                }
             }
         }
+
         if (front && Awning is { } colour)
+        {
             Outdoors.Awning(m, Up(2.85f), length - 0.4f, 1.5f, colour);
+        }
     }
 
     private void AddWindow(Model m, Vector3 sill, bool withBox)
@@ -232,12 +264,18 @@ internal sealed record House
             m.Box(V(-0.69f, 0.02f, 0), 0.38f, 1.36f, 0.14f, slats);
             m.Box(V(0.69f, 0.02f, 0), 0.38f, 1.36f, 0.14f, slats);
         }
+
         if (!withBox || Flowers is null || Chance(0.4f))
+        {
             return;
+        }
+
         var colour = Pick(Blooms.Potted);
         m.Box(V(0, -0.3f, -0.2f), 1, 0.22f, 0.26f, Substances.Timber);
         foreach (var x in Every(0.33f, -0.33f, 0.33f))
+        {
             m.Plant(Flowers, V(x, -0.2f, -0.28f), 0.3f, colour);
+        }
     }
 
     private void AddDoor(Model m, Vector3 foot)
@@ -257,7 +295,10 @@ internal sealed record House
     private static void AddTimbers(Model m, Vector3 foot, float half)
     {
         foreach (var level in new[] { 0, 0.8f, Storey })
+        {
             m.Box(foot + Up(level - 0.04f), half * 2, 0.17f, 0.13f, Substances.Timber);
+        }
+
         foreach (var side in BothSides)
         {
             m.Box(foot + V(side * half, 0, 0), 0.18f, Storey, 0.15f, Substances.Timber);

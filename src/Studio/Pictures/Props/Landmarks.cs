@@ -11,7 +11,10 @@ internal static class Landmarks
         Vector3[] corners = [V(-halfWidth, 0, -halfDepth), V(halfWidth, 0, -halfDepth),
             V(halfWidth, 0, halfDepth), V(-halfWidth, 0, halfDepth)];
         for (var i = 0; i < 4; i++)
+        {
             m.Flat(roof, foot + corners[i], foot + corners[(i + 1) % 4], foot + Up(height));
+        }
+
         m.Box(foot - Up(0.15f), halfWidth * 2 - 0.1f, 0.15f, halfDepth * 2 - 0.1f, Substances.White);
     }
 
@@ -28,24 +31,39 @@ internal static class Landmarks
         var m = new Model();
         m.Box(Up(-8), 4.4f, 28, 4.4f, wall);
         foreach (var level in new[] { 6, 11.5f, 15.6f, 19.75f })
+        {
             m.Box(Up(level), 4.8f, 0.3f, 4.8f, Substances.White);
+        }
+
         foreach (var side in Steps(4))
         {
             using var turned = m.At(Origin, side * 360);
             foreach (var foot in new[] { V(-0.9f, 16.3f, -2.22f), V(0.9f, 16.3f, -2.22f), V(0, 7.5f, -2.22f), V(0, 2, -2.22f) })
+            {
                 Arch(m, foot, 1.1f, 2.7f, glow > 0 ? Substances.Glowing(0xFFB050, glow) : 0x2A2630);
+            }
+
             using var dial = m.At(V(0, 13.7f, -2.2f), tilt: -90);
             m.Drum(Origin, 1.4f, 0.1f, Substances.Glowing(0xFFF2D0, glow * 0.6f));
             m.Ring(Up(0.1f), 1.42f, 0.11f, Substances.Gold);
             foreach (var hour in Steps(12))
+            {
                 m.Rod(Around(hour, 1, 0.12f), Around(hour, 1.25f, 0.12f), 0.05f, Substances.Iron);
+            }
+
             m.Rod(Up(0.15f), Around(0.08f, 1.05f, 0.15f), 0.06f, Substances.Iron);
             m.Rod(Up(0.15f), Around(0.42f, 0.75f, 0.15f), 0.08f, Substances.Iron);
         }
+
         if (onion)
+        {
             m.Turned(Up(20), roof, [(1.8f, 0), (2.6f, 1.5f), (2, 3), (0.6f, 4.3f), (0.75f, 5.2f), (0.05f, 7)], 12);
+        }
         else
+        {
             Pyramid(m, Up(20.1f), 2.6f, 2.6f, 7, roof);
+        }
+
         m.Ball(Up(27.2f), 0.35f, Substances.Gold);
         return m;
     }
@@ -66,6 +84,7 @@ internal static class Landmarks
             Arch(m, V(0, -0.7f, -1.005f), 0.2f, 0.5f, 0x26344C);
             m.Rod(V(0.32f, -3, -0.98f), V(0.32f, 0.7f, -0.98f), 0.05f, Substances.White);
         }
+
         return m;
     }
 
@@ -83,11 +102,13 @@ internal static class Landmarks
             Outdoors.Railing(m, Around(turn, 4.9f, 4.1f), Around(turn + 1 / 12f, 4.9f, 4.1f), 1, 0.5f, 0.09f, Substances.White);
             m.Beam(Around(turn, 3.5f, 1.8f), Around(turn, 4.8f, 3.9f), 0.14f, Substances.White);
         }
+
         foreach (var (foot, height) in new[] { (V(0, 0, -3.72f), 2.4f), (V(0, 4.2f, -3.2f), 2), (V(0, 8, -2.62f), 1.2f) })
         {
             Arch(m, foot, 1.3f, height + 0.15f, Substances.White);
             Arch(m, foot - V(0, 0, 0.03f), 1, height, cap);
         }
+
         m.Rod(Up(13), V(0, 13.3f, -3.8f), 0.35f, 0xC8302A, 0.2f);
         foreach (var turn in Steps(4))
         {
@@ -95,9 +116,13 @@ internal static class Landmarks
             m.Box(Origin, 0.26f, 9, 0.26f, Substances.Timber);
             m.Flat(Substances.Leaf(0xF6E8CC), V(0.1f, 2, 0.1f), V(1.3f, 2, 0.1f), V(1.3f, 8.9f, 0.1f), V(0.1f, 8.9f, 0.1f));
             foreach (var y in Every(0.58f, 1.9f, 9))
+            {
                 m.Box(V(0.75f, y, 0), 2.3f, 0.08f, 0.08f, Substances.Timber);
+            }
+
             m.Box(V(1.9f, 1.9f, 0), 0.09f, 7.1f, 0.09f, Substances.White);
         }
+
         return m;
     }
 
@@ -124,6 +149,7 @@ internal static class Landmarks
                 }
             }
         }
+
         m.Box(Origin, arches * span, 0.25f, depth + 0.5f, Substances.Plaster(Blend(stone, 0xF0E4CC, 0.4f)));
         return m;
     }
@@ -137,7 +163,10 @@ internal static class Landmarks
         foreach (var side in BothSides)
         {
             foreach (var (level, radius) in new[] { (-0.08f, 0.17f), (0.5f, 0.05f), (0.95f, 0.075f) })
+            {
                 m.Tube(24, paint, t => Deck(t, side) + Up(level), _ => radius);
+            }
+
             foreach (var t in Every(0.1f, 0, 1))
             {
                 var pile = t is < 0.25f or > 0.75f ? 3 : 0;
@@ -145,6 +174,7 @@ internal static class Landmarks
                 m.Ball(Deck(t, side) + Up(1.24f), 0.11f, Substances.Gold);
             }
         }
+
         return m;
     }
 
@@ -168,13 +198,20 @@ internal static class Landmarks
                 m.Tube(12, red, u => Slope(u, 0) - Up(0.08f), _ => 0.11f);
                 m.Ball(Slope(0, 0) - Up(0.35f), 0.2f, Substances.Gold);
                 foreach (var x in Every(half / 2, -half, half))
+                {
                     m.Box(V(x, 0, -half), 0.26f, 2.7f, 0.26f, red);
+                }
+
                 Outdoors.Railing(m, V(-half - 0.4f, 0.3f, -half - 0.4f), V(half + 0.4f, 0.3f, -half - 0.4f), 0.9f, 0.4f, 0.1f, red);
             }
         }
+
         m.Rod(Up(tiers * 3.3f), Up(tiers * 3.3f + 4.5f), 0.14f, Substances.Gold, 0.03f);
         foreach (var t in Steps(5))
+        {
             m.Ring(Up(tiers * 3.3f + 1.3f + t * 2.2f), 0.4f - t * 0.25f, 0.08f, Substances.Gold, 12);
+        }
+
         return m;
     }
 }

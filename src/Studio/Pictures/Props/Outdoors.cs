@@ -11,7 +11,9 @@ internal static class Outdoors
         m.Beam(from + Up(height), to + Up(height), thickness * 1.3f, substance);
         m.Beam(from + Up(height * 0.3f), to + Up(height * 0.3f), thickness * 0.8f, substance);
         foreach (var t in Every(1f / Math.Max(1, (int)(Vector3.Distance(from, to) / gap)), 0, 1))
+        {
             m.Box(Mix(from, to, t), thickness, height, thickness, substance);
+        }
     }
 
     /// <summary>Striped cloth with a scalloped hem, sloping towards the eye from the middle of its upper edge.</summary>
@@ -40,7 +42,9 @@ internal static class Outdoors
     {
         m.Rope(from, to, sag, bulb * 0.15f, Substances.Iron);
         foreach (var t in Steps((int)(Vector3.Distance(from, to) / bulb / 7)))
+        {
             m.Ball(Hanging(from, to, sag, t) - Up(bulb), bulb, Substances.Glowing(Pick(colours ?? [0xFFC870]), 4), 6);
+        }
     }
 
     /// <summary>A street lamp, which really shines if it is given power.</summary>
@@ -50,9 +54,14 @@ internal static class Outdoors
         world.Drum(foot + Up(3.1f), 0.13f, 0.45f, Substances.Glowing(power > 0 ? 0xFFC870 : 0xF4E8C4, power > 0 ? 5 : 0.2f), 0.22f, 6);
         world.Drum(foot + Up(3.55f), 0.3f, 0.28f, Substances.Iron, 0, 6);
         foreach (var turn in Steps(6))
+        {
             world.Rod(foot + Around(turn, 0.135f, 3.1f), foot + Around(turn, 0.225f, 3.55f), 0.014f, Substances.Iron);
+        }
+
         if (power > 0)
+        {
             world.Light(foot + Up(3.3f), 0xFFB868, power, 0.45f);
+        }
     }
 
     /// <summary>A landing stage that leads away from the eye.</summary>
@@ -60,12 +69,18 @@ internal static class Outdoors
     {
         var m = new Model();
         foreach (var z in Every(0.26f, 0, length))
+        {
             m.Box(V(Spread(0.04f), 0.6f, z), width, 0.06f, 0.23f, Substances.Planks(0.4f, false, Vary(0xB89468, 0.25f)));
+        }
+
         foreach (var z in Every(2.2f, 0.1f, length))
         {
             foreach (var side in BothSides)
+            {
                 m.Drum(V(side * width / 2, -3, z), 0.11f, Rand(4.05f, 4.3f), Substances.Timber, sides: 10);
+            }
         }
+
         return m;
     }
 
@@ -77,11 +92,13 @@ internal static class Outdoors
             m.Box(V(0, 0.44f, -0.42f * t), 1.7f, 0.04f, 0.11f, slats);
             m.Box(V(0, 0.55f + 0.42f * t, 0.09f + 0.08f * t), 1.7f, 0.11f, 0.03f, slats);
         }
+
         foreach (var x in new[] { -0.78f, 0.78f })
         {
             m.Bough(Substances.Iron, 0.025f, 0.025f, V(x, 0, 0.2f), V(x, 0.45f, 0.1f), V(x, 0.95f, 0.19f));
             m.Bough(Substances.Iron, 0.025f, 0.025f, V(x, 0, -0.38f), V(x, 0.6f, -0.33f), V(x, 0.66f, 0.13f));
         }
+
         return m;
     }
 
@@ -91,7 +108,10 @@ internal static class Outdoors
         Vector3 Rib(float turn, float v) => Around(turn, Sin(v * 1.15f) * 1.1f, (Cos(v * 1.15f) - 1) * 0.7f);
         m.Sheet(panels * 4, 6, cloth, (u, v) => Rib(u, v * (1 - 0.07f * Abs(Sin(u * panels * Pi)))));
         foreach (var turn in Steps(panels))
+        {
             m.Tube(6, Substances.Iron, v => Rib(turn, v) - Up(0.014f), _ => 0.006f, 4);
+        }
+
         m.Ball(Origin, 0.035f, Substances.White);
     }
 
@@ -140,13 +160,19 @@ internal static class Outdoors
             m.Ring(Origin, 0.33f, 0.022f, 0x2A2828);
             m.Ring(Origin, 0.305f, 0.012f, Substances.White);
             foreach (var turn in Steps(18))
+            {
                 m.Rod(Origin, Around(turn, 0.31f), 0.003f, 0xD8D8D8, sides: 3);
+            }
         }
+
         foreach (var (from, to) in new[]
         {
             (back, crank), (back, seat), (crank, seat), (crank, neck), (seat - Up(0.12f), neck), (front, neck + Up(0.14f)),
         })
+        {
             m.Rod(from, to, 0.02f, Substances.Dyed);
+        }
+
         m.Rod(crank, V(-0.2f, 0, 0.2f), 0.012f, Substances.Iron);
         m.Rod(crank + V(-0.1f, 0.12f, 0.06f), crank + V(0.1f, -0.12f, -0.06f), 0.014f, Substances.Iron);
         m.Egg(seat + Up(0.04f), V(0.14f, 0.04f, 0.08f), 0x6A3C20);

@@ -34,6 +34,7 @@ internal static class Trees
                 Clump(m, tip, V(1, 0.62f, 1) * Rand(0.6f, 1.05f), leaf, density);
             }
         }
+
         return m;
     }
 
@@ -60,10 +61,14 @@ internal static class Trees
                     var across = Vector3.Cross(tip - point, Vector3.UnitY) * 0.24f;
                     m.Flat(Pick(Foliage), point - across, point + across, tip);
                 }
+
                 if (snowy && t > 0.5f && Chance(0.7f))
+                {
                     m.Egg(point + side * Spread(0.15f), V(0.3f, 0.13f, 0.3f) * Rand(0.7f, 1.2f), snow, 6);
+                }
             }
         }
+
         return m;
     }
 
@@ -76,6 +81,7 @@ internal static class Trees
             Clump(m, Around(t * 23, 0.62f * Sin(Pi * (0.2f + 0.8f * t)), 0.6f + t * 9.6f),
                 V(0.4f, 0.8f, 0.4f) * (1.1f - 0.5f * t), 0.11f, 1.2f);
         }
+
         return m;
     }
 
@@ -89,8 +95,11 @@ internal static class Trees
             var middle = AnyDirection() * V(0.7f, 0.5f, 0.7f) + Up(0.45f);
             Clump(m, middle, new Vector3(0.36f), leaf, 1, flowering > 0 ? greens : null);
             for (var head = 0; head < flowering * 8; head++)
+            {
                 Clump(m, middle + Unit(AnyDirection() + (middle - Up(0.2f)) * 1.4f) * 0.38f, new Vector3(0.1f), leaf * 0.55f, 1.3f);
+            }
         }
+
         return m;
     }
 
@@ -117,8 +126,12 @@ internal static class Trees
                 }
             }
         }
+
         foreach (var turn in Steps(6))
+        {
             m.Ball(top + Around(turn, 0.3f, -0.3f), 0.18f, 0x7A7028);
+        }
+
         return m;
     }
 
@@ -127,7 +140,9 @@ internal static class Trees
     {
         var kinds = Several(3, tree);
         foreach (var place in places)
+        {
             world.Plant(Pick(kinds), place, scale, Pick(colours), 3);
+        }
     }
 
     private static Substance Shade(Vector3 shade) => Substances.Petal() with { Colour = new Pigment(shade) };

@@ -63,10 +63,16 @@ internal sealed class BoxTree
             for (var i = 0; i < groups.Count; i++)
             {
                 if (groups[i].Count > leafSize && (widest < 0 || groups[i].Box.Area > groups[widest].Box.Area))
+                {
                     widest = i;
+                }
             }
+
             if (widest < 0)
+            {
                 break;
+            }
+
             var group = groups[widest];
             var left = Split(group);
             groups[widest] = Gather(group.Start, left);
@@ -82,9 +88,13 @@ internal sealed class BoxTree
             branch.Low.Set(lane, group.Box.Low);
             branch.High.Set(lane, group.Box.High);
             if (group.Count <= leafSize)
+            {
                 Leaves.Add(new ArraySegment<int>(order, group.Start, group.Count));
+            }
+
             branch.Children[lane] = group.Count <= leafSize ? -Leaves.Count : Grow(group);
         }
+
         CollectionsMarshal.AsSpan(growing)[index] = branch;
         return index;
     }
@@ -97,6 +107,7 @@ internal sealed class BoxTree
             box = box.With(item);
             middles = middles.With(item.Middle);
         }
+
         return new Group(start, count, box, middles);
     }
 
@@ -106,7 +117,10 @@ internal sealed class BoxTree
         var size = group.Middles.High - group.Middles.Low;
         var axis = size.X >= size.Y && size.X >= size.Z ? Vector3.UnitX : size.Y >= size.Z ? Vector3.UnitY : Vector3.UnitZ;
         if (Vector3.Dot(size, axis) < 1e-7f)
+        {
             return group.Count / 2;
+        }
+
         var scale = axis * (Bins * 0.999f / Vector3.Dot(size, axis));
         int BinOf(int item) => (int)Vector3.Dot(boxes[item].Middle - group.Middles.Low, scale);
 
@@ -127,24 +141,31 @@ internal sealed class BoxTree
             (box, count) = (box.With(bins[bin]), count + counts[bin]);
             costAbove[bin] = box.Area * count;
         }
+
         var (cut, least) = (1, float.MaxValue);
         (box, count) = (Extent.Empty, 0);
         for (var bin = 1; bin < Bins; bin++)
         {
             (box, count) = (box.With(bins[bin - 1]), count + counts[bin - 1]);
             if (box.Area * count + costAbove[bin] < least)
+            {
                 (cut, least) = (bin, box.Area * count + costAbove[bin]);
+            }
         }
 
         var next = group.Start;
         for (var item = group.Start; item < group.Start + group.Count; item++)
         {
             if (BinOf(item) >= cut)
+            {
                 continue;
+            }
+
             (boxes[item], boxes[next]) = (boxes[next], boxes[item]);
             (order[item], order[next]) = (order[next], order[item]);
             next++;
         }
+
         return next == group.Start || next == group.Start + group.Count ? group.Count / 2 : next - group.Start;
     }
 

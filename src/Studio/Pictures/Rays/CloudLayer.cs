@@ -31,6 +31,7 @@ internal sealed class CloudLayer(Weather weather)
                 distance += step * Floor(Min(-density * 7, 7));
                 continue;
             }
+
             var depth = Saturate(Density(point + toSun * 0.035f)) * 0.9f
                 + Saturate(Density(point + toSun * 0.14f)) + Saturate(Density(point + toSun * 0.34f)) * 1.1f;
             var sunlit = MathF.Exp(-depth * 1.7f) * 0.95f + 0.3f * Level(point);
@@ -39,6 +40,7 @@ internal sealed class CloudLayer(Weather weather)
             light += Mix(colour, behind, Ramp(2, 15, distance)) * taken;
             through -= taken;
         }
+
         return new Vector4(light + behind * through, through);
     }
 
@@ -57,7 +59,10 @@ internal sealed class CloudLayer(Weather weather)
         var heap = Rough(point.X * 1.1f, point.Z * 1.1f, 2) - 0.795f - overhead + weather.Cover * 0.42f
             - level * level * 0.3f - Ramp(0.08f, 0, level) * 0.3f;
         if (heap < -0.11f)
+        {
             return (heap + 0.11f) * 5;
+        }
+
         return Max(-0.05f, (heap + (Billow(point * 21) - 0.55f) * 0.36f + (Billow(point * 83) - 0.5f) * 0.15f) * 12);
     }
 
@@ -70,6 +75,7 @@ internal sealed class CloudLayer(Weather weather)
             var row = ((k & (Size - 1)) * Size + (j & (Size - 1))) * Size;
             return Mix(Billows[row + (x & (Size - 1))], Billows[row + ((x + 1) & (Size - 1))], u);
         }
+
         return Mix(Mix(Line(y, z), Line(y + 1, z), v), Mix(Line(y, z + 1), Line(y + 1, z + 1), v), w);
     }
 
@@ -94,6 +100,7 @@ internal sealed class CloudLayer(Weather weather)
             var hash = Hash(x & (cells - 1), y & (cells - 1), z & (cells - 1));
             nearest = Min(nearest, Vector3.DistanceSquared(point, V(x + hash, y + Fract(hash * 127), z + Fract(hash * 8191))));
         }
+
         return MathF.Sqrt(nearest);
     }
 }

@@ -32,6 +32,7 @@ internal sealed class Film(int width, int height)
             var level = Vector3.Clamp(lifted, Vector3.Zero, Vector3.One) * 255 + new Vector3(0.5f);
             pixels[i] = new SKColor((byte)level.X, (byte)level.Y, (byte)level.Z);
         }
+
         return new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul) { Pixels = pixels };
     }
 
@@ -44,6 +45,7 @@ internal sealed class Film(int width, int height)
             var level = Pow(x, 1 / 2.2f);
             return Mix(level, Ramp(0, 1, level), 0.2f);
         }
+
         var peak = Max(1e-6f, Max(light.X, Max(light.Y, light.Z)));
         var rolled = Mix(light * (Shoulder(peak) / peak),
             V(Shoulder(light.X), Shoulder(light.Y), Shoulder(light.Z)), 0.5f + 0.5f * Ramp(1, 3, peak));
@@ -56,7 +58,9 @@ internal sealed class Film(int width, int height)
         Parallel.For(0, height, y =>
         {
             for (var i = y * width; i < (y + 1) * width; i++)
+            {
                 result[i] = pixel(i);
+            }
         });
         return result;
     }
@@ -78,7 +82,10 @@ internal sealed class Film(int width, int height)
             for (var column = x - stride; column <= x + stride; column += stride)
             {
                 if ((uint)row >= height || (uint)column >= width)
+                {
                     continue;
+                }
+
                 ref var other = ref this[column, row];
                 var gap = (other.Depth - middle.Depth) * width * 0.06f / stride;
                 var unlike = 1 + gap * gap + Vector3.DistanceSquared(other.Normal, middle.Normal) * 3 * stride;
@@ -87,13 +94,17 @@ internal sealed class Film(int width, int height)
                 total += weight;
             }
         }
+
         return sum / total;
     });
 
     private Vector3[] Blur(Vector3[] source, int radius)
     {
         for (var pass = 0; pass < 2; pass++)
+        {
             source = Smear(Smear(source, radius, height, width, width, 1), radius, width, 1, height, width);
+        }
+
         return source;
     }
 
@@ -105,7 +116,10 @@ internal sealed class Film(int width, int height)
             Vector3 At(int place) => source[line * lineStride + Math.Clamp(place, 0, length - 1) * stride];
             var sum = Vector3.Zero;
             for (var place = -radius; place <= radius; place++)
+            {
                 sum += At(place);
+            }
+
             for (var place = 0; place < length; place++)
             {
                 result[line * lineStride + place * stride] = sum / (2 * radius + 1);

@@ -24,11 +24,13 @@ internal sealed class LampSet(IEnumerable<Lamp> all)
             light += lamp.Light * share;
             running[i] = sum += share * (lamp.Light.X + lamp.Light.Z);
         }
+
         if (sum > 0)
         {
             var index = running.BinarySearch(luck * sum);
             drawn = lamps[Math.Min(index < 0 ? ~index : index, lamps.Length - 1)];
         }
+
         return light;
     }
 }

@@ -54,7 +54,9 @@ internal partial class Model
     public void Beam(Vector3 from, Vector3 to, float thickness, Substance substance)
     {
         using (Along(from, to - from))
+        {
             Box(Origin, thickness, Vector3.Distance(from, to), thickness, substance);
+        }
     }
 
     /// <summary>An upright cylinder or cone with a lid.</summary>
@@ -62,7 +64,9 @@ internal partial class Model
     {
         Sheet(sides, 1, substance, (u, v) => foot + Around(u, Mix(radius, topRadius ?? radius, v), v * height));
         if (topRadius != 0)
+        {
             Sheet(sides, 1, substance, (u, v) => foot + Around(u, (topRadius ?? radius) * (1 - v), height));
+        }
     }
 
     /// <summary>A shape turned on a wheel: a smooth curve through pairs of radius and height, with optional ribs.</summary>
@@ -87,6 +91,7 @@ internal partial class Model
             var side = i == 0 ? Across(heading).Side : Unit(Vector3.Cross(rings[i - 1].Other, heading));
             rings[i] = (path(t), side, Vector3.Cross(heading, side), radius(t));
         }
+
         Sheet(sides, steps, substance, (u, v) =>
         {
             var ring = rings[(int)MathF.Round(v * steps)];

@@ -33,7 +33,10 @@ internal partial class Model
     public Extent Seal()
     {
         if (bounds is { } known)
+        {
             return known;
+        }
+
         var all = Extent.Empty;
         if (faces.Count > 0)
         {
@@ -41,12 +44,14 @@ internal partial class Model
                 Extent.Empty.With(corners[face.A].P).With(corners[face.B].P).With(corners[face.C].P))], 8);
             (faceTree, packets, all) = (tree.Branches, [.. tree.Leaves.Select(Pack)], tree.Bounds);
         }
+
         if (placements.Count > 0)
         {
             var tree = new BoxTree([.. placements.Select(ExtentOf)], 1);
             (placementTree, leafPlacements, all) = (tree.Branches,
                 [.. tree.Leaves.Select(leaf => placements[leaf[0]])], all.With(tree.Bounds));
         }
+
         bounds = all;
         return all;
     }
@@ -70,7 +75,10 @@ internal partial class Model
         var (low, high) = placement.Model.Seal();
         var box = Extent.Empty;
         for (var i = 0; i < 8; i++)
+        {
             box = box.With(Vector3.Transform(low + (high - low) * V(i & 1, (i >> 1) & 1, i >> 2), placement.Pose));
+        }
+
         return box;
     }
 
@@ -86,6 +94,7 @@ internal partial class Model
             packet.Faces[lane] = leaf[lane];
             packet.Solid |= face.Substance.Clear > 0 ? 0 : 1u << lane;
         }
+
         return packet;
     }
 
@@ -117,7 +126,10 @@ internal partial class Model
         var spot = new Spot(point, normal, Vector3.Dot(share, V(a.U, b.U, c.U)), Vector3.Dot(share, V(a.V, b.V, c.V)));
         var colour = (substance.Pattern?.Invoke(spot) ?? substance.Colour).Light;
         if (substance.Tinted && tint is { } given)
+        {
             colour *= given.Light;
+        }
+
         if (withRelief && substance.Relief is { } relief)
         {
             var (side, other) = Across(normal);
@@ -125,6 +137,7 @@ internal partial class Model
             var level = relief(point);
             normal = Unit(normal - (side * (relief(point + side * step) - level) + other * (relief(point + other * step) - level)) / step);
         }
+
         return new Touch(hit.Distance, normal, flat, Vector3.Max(colour, Vector3.Zero), substance);
     }
 
@@ -133,7 +146,10 @@ internal partial class Model
     {
         var met = faceTree is not null && Walk(faceTree, from, direction, errand, depth, ref hit);
         if (met && errand == Errand.Shadow)
+        {
             return true;
+        }
+
         return (placementTree is not null && Walk(placementTree, from, direction, errand, depth, ref hit)) || met;
     }
 
@@ -154,14 +170,20 @@ internal partial class Model
         {
             var next = waiting[--count];
             if (entries[count] > hit.Distance)
+            {
                 continue;
+            }
+
             if (next < 0)
             {
                 met |= tree == faceTree
                     ? MeetFaces(in packets[~next], origin, direction, errand, depth, ref hit)
                     : MeetPlacement(~next, from, direction, errand, depth, ref hit);
                 if (met && errand == Errand.Shadow)
+                {
                     return true;
+                }
+
                 continue;
             }
 
@@ -189,10 +211,12 @@ internal partial class Model
                     entries[place] = entries[place - 1];
                     waiting[place] = waiting[place - 1];
                 }
+
                 entries[place] = nears[lane];
                 waiting[place] = branch.Children[lane];
             }
         }
+
         return met;
     }
 
@@ -203,7 +227,10 @@ internal partial class Model
         var inverse = placement.Inverse;
         if (!placement.Model.Meet(Vector3.Transform(from, inverse),
             Vector3.TransformNormal(direction, inverse), errand, depth + 1, ref hit))
+        {
             return false;
+        }
+
         hit.Path[depth] = leaf;
         return true;
     }
@@ -225,13 +252,19 @@ internal partial class Model
             & Vector256.LessThan(distance, Vector256.Create(hit.Distance));
         var lanes = inside.ExtractMostSignificantBits() & (errand == Errand.Sight ? 255 : packet.Solid);
         if (lanes == 0)
+        {
             return false;
+        }
+
         for (; lanes != 0; lanes &= lanes - 1)
         {
             var lane = BitOperations.TrailingZeroCount(lanes);
             if (distance[lane] < hit.Distance)
+            {
                 (hit.Distance, hit.B, hit.C, hit.Face, hit.Depth) = (distance[lane], b[lane], c[lane], packet.Faces[lane], depth);
+            }
         }
+
         return true;
     }
 

@@ -31,7 +31,9 @@ internal partial class Model
     {
         var pose = Pose(at, new Vector3(scale), turn, tilt, roll) * frame;
         if (Matrix4x4.Invert(pose, out var inverse))
+        {
             placements.Add(new Placement(model, pose, inverse, tint));
+        }
     }
 
     /// <summary>Places a model as nature would: facing anywhere, a little larger or smaller, not quite upright.</summary>
@@ -52,8 +54,11 @@ internal partial class Model
             var offset = point - outline[0];
             corners.Add(new Corner(Vector3.Transform(point, frame), turned, Vector3.Dot(offset, along), Vector3.Dot(offset, across)));
         }
+
         for (var i = 2; i < outline.Length; i++)
+        {
             faces.Add(new Face(first, first + i - 1, first + i, substance));
+        }
     }
 
     /// <summary>A smooth surface. Both arguments of its shape, and of its pattern, run from 0 to 1.</summary>
@@ -62,7 +67,9 @@ internal partial class Model
         var stride = columns + 1;
         var points = new Vector3[stride * (rows + 1)];
         for (var i = 0; i < points.Length; i++)
+        {
             points[i] = Vector3.Transform(shape(i % stride / (float)columns, i / stride / (float)rows), frame);
+        }
 
         // Neighbours on both sides of a point, reaching over the seam where the sheet closes on itself.
         Vector3 Sideways(int column, int row)
@@ -79,10 +86,16 @@ internal partial class Model
             var lengthways = points[row < rows ? i + stride : i] - points[row > 0 ? i - stride : i];
             var sideways = Sideways(column, row);
             if (sideways.LengthSquared() < 1e-8f * lengthways.LengthSquared())
+            {
                 sideways = Sideways(column, row > 0 ? row - 1 : 1);
+            }
+
             corners.Add(new Corner(points[i], Unit(Vector3.Cross(sideways, lengthways)), column / (float)columns, row / (float)rows));
             if (column == columns || row == rows)
+            {
                 continue;
+            }
+
             faces.Add(new Face(first + i, first + i + 1, first + i + stride + 1, substance));
             faces.Add(new Face(first + i, first + i + stride + 1, first + i + stride, substance));
         }

@@ -43,13 +43,19 @@ internal sealed class SkyDome
         float bearing = MathF.Atan2(direction.X, direction.Z), height = MathF.Asin(Saturate(direction.Y));
         float x = ((bearing - heading) / HalfWidth + 1) / 2 * columns, y = height / Top * rows;
         if (x < 0 || x >= columns - 1 || y >= rows - 1)
+        {
             return WithFleece(Plain(direction), direction);
+        }
+
         int i = (int)x, j = (int)y;
         Vector4 Row(int row) => Vector4.Lerp(Painted(i, row), Painted(i + 1, row), x - i);
         var painted = Vector4.Lerp(Row(j), Row(j + 1), y - j);
         var colour = painted.AsVector3();
         if (weather.Stars <= 0)
+        {
             return colour;
+        }
+
         var (middle, _, id) = Cell(bearing * 85, height * 85);
         var open = painted.W * Ramp(0.07f, 0.02f, Abs(colour.X - Plain(direction).X)) * Ramp(0.08f, 0.3f, height);
         return colour + V(1, 0.92f, 0.8f) * (weather.Stars * open * Pow(id, 5) * 2.5f * Bell(middle, 0.04f + 0.05f * Pow(id, 9)));
@@ -73,6 +79,7 @@ internal sealed class SkyDome
             var open = WithFleece(Plain(direction) + (weather.Glow?.Invoke(bearing, height).Light ?? Vector3.Zero), direction);
             tile[i] = weather.Cover > 0 ? clouds.Over(open, direction, Hash(column, row)) : new Vector4(open, 1);
         }
+
         return tile;
     }
 

@@ -22,7 +22,9 @@ internal sealed class Tracer(World world, int width, int height)
         Parallel.For(0, height, y =>
         {
             for (var x = 0; x < width; x++)
+            {
                 film[x, y] = Pixel(x, y);
+            }
         });
         return film;
     }
@@ -42,8 +44,11 @@ internal sealed class Tracer(World world, int width, int height)
             var distance = Follow(world.Eye, direction, new Vector3(1f / Samples), 0, luck, ref grain);
             grain.Depth += MathF.Log(distance) / Samples;
             if (weather.Beams.Strength > 0)
+            {
                 grain.Beams += Beam(direction, distance, luck.Sun) / Samples;
+            }
         }
+
         return grain;
     }
 
@@ -58,6 +63,7 @@ internal sealed class Tracer(World world, int width, int height)
             grain.Sharp += weight * mist.AsVector3();
             weight *= 1 - mist.W;
         }
+
         if (medium is { } water)
         {
             // Red is lost first, whatever the water's own colour.
@@ -65,6 +71,7 @@ internal sealed class Tracer(World world, int width, int height)
             grain.Sharp += weight * (1 - kept.Y) * water.Colour * OpenLight(from, water.Normal);
             weight *= kept;
         }
+
         if (!met)
         {
             grain.Sharp += weight * sky.Look(direction);
@@ -75,7 +82,9 @@ internal sealed class Tracer(World world, int width, int height)
         grain.Sharp += weight * (1 - clearness) * weather.Haze.Light;
         weight *= clearness;
         if (depth == 0)
+        {
             grain.Normal += touch.Normal / Samples;
+        }
 
         var substance = touch.Substance;
         var point = from + direction * distance;
@@ -89,6 +98,7 @@ internal sealed class Tracer(World world, int width, int height)
             Follow(point + lift, away, weight * mirrored, depth + 2, luck with { Mirrored = true }, ref grain);
             weight *= 1 - mirrored;
         }
+
         if (substance.Clear > 0 && depth < 6)
         {
             var bent = Unit(direction - (touch.Normal - touch.FlatNormal) * 0.3f);
@@ -103,6 +113,7 @@ internal sealed class Tracer(World world, int width, int height)
             var away = Vector3.Reflect(direction, touch.Normal);
             grain.Sharp += weight * weather.Skylight.Light * (substance.Gloss * (0.03f + 0.6f * grazing) * Ramp(-0.1f, 0.4f, away.Y));
         }
+
         return distance;
     }
 
@@ -116,7 +127,9 @@ internal sealed class Tracer(World world, int width, int height)
             var sunny = weight * (touch.Colour * sun + weather.Sunlight.Light * Highlight(touch, direction));
             grain.Sunny += sunny;
             if (!IsShaded(touch, point, lift, Unit(toSun + side * onDisc.X + other * onDisc.Z)))
+            {
                 grain.Unshaded += Vector3.Sum(sunny);
+            }
         }
 
         // A lamp far brighter than white would swamp its neighbours in the pixel and get a jagged edge.
@@ -129,9 +142,13 @@ internal sealed class Tracer(World world, int width, int height)
             grain.Sharp += weight * touch.Colour * (weather.Skylight.Light * 0.6f + lamps.Shine(point, touch.Normal, 0, out _) * 0.7f);
             return;
         }
+
         grain.Colour += weight * touch.Colour;
         if (!luck.Gathers)
+        {
             return;
+        }
+
         var soft = Bounce(touch, point + lift, luck) + Lamplight(point + lift, touch.Normal, luck.Lamp);
         grain.Soft += soft * (weight.Y + 1e-6f);
         grain.SoftWeight += weight.Y + 1e-6f;
@@ -165,16 +182,24 @@ internal sealed class Tracer(World world, int width, int height)
         var local = Around(luck.Turn, MathF.Sqrt(luck.Rise), MathF.Sqrt(1 - luck.Rise));
         var direction = side * local.X + touch.Normal * local.Y + other * local.Z;
         if (Vector3.Dot(direction, touch.FlatNormal) < 0)
+        {
             direction = Vector3.Reflect(direction, touch.FlatNormal);
+        }
+
         var skylight = weather.Skylight.Light;
         if (!world.Trace(point, direction, 2 + Vector3.Distance(point, world.Eye) * 0.15f, Errand.Bounce, out var next))
+        {
             return skylight * (0.9f + 0.35f * direction.Y);
+        }
 
         // Later bounces are guessed: some sky always gets in, and more of it through leaves.
         var there = point + direction * next.Distance;
         var sun = Sunshine(next, there);
         if (sun != Vector3.Zero && IsShaded(next, there, next.FlatNormal * (1e-3f + touch.Distance * 1e-4f), toSun))
+        {
             sun = Vector3.Zero;
+        }
+
         return next.Colour * (sun * 0.8f + skylight * 0.6f + new Vector3(Min(next.Substance.Glow, 1.2f)))
             + skylight * (0.1f + 0.3f * next.Substance.Thin);
     }
@@ -183,7 +208,10 @@ internal sealed class Tracer(World world, int width, int height)
     {
         var light = lamps.Shine(point, normal, luck, out var lamp);
         if (light.X + light.Z < 0.01f)
+        {
             return light;
+        }
+
         var way = lamp.At - point;
         return world.Blocks(point, Unit(way), way.Length() - lamp.Radius) ? light * 0.15f : light;
     }

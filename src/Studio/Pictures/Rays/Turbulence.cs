@@ -34,6 +34,7 @@ internal static class Turbulence
             sum += weight * (Wobble(x, y) - 0.5f);
             (x, y) = (1.6f * x + 1.2f * y + 5.3f, 1.6f * y - 1.2f * x);
         }
+
         return sum;
     }
 
@@ -45,6 +46,7 @@ internal static class Turbulence
             sum += weight * (Wobble(p) - 0.5f);
             p = V(1.6f * p.Y + 1.2f * p.Z, 2.1f * p.X + 3.7f, 1.6f * p.Z - 1.2f * p.Y);
         }
+
         return sum;
     }
 
@@ -59,6 +61,7 @@ internal static class Turbulence
             carry = Min(1, 0.35f + crest);
             (x, y) = (1.65f * x + 1.25f * y + 9.1f, 1.65f * y - 1.25f * x);
         }
+
         return sum;
     }
 
@@ -75,9 +78,12 @@ internal static class Turbulence
                 var distance = Hypot(i + 0.1f + 0.8f * hash - x, j + 0.1f + 0.8f * Fract(hash * 251) - y);
                 second = Min(second, Max(distance, nearest));
                 if (distance < nearest)
+                {
                     (nearest, id) = (distance, Fract(hash * 4093));
+                }
             }
         }
+
         return (nearest, second - nearest, id);
     }
 

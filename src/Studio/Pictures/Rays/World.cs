@@ -44,7 +44,10 @@ internal sealed class World : Model
         var direction = Through(x, y);
         var point = Eye;
         for (var distance = 0.2f; distance < 9000 && point.Y > Max(level, Ground(point.X, point.Z)); distance *= 1.003f)
+        {
             point = Eye + direction * distance;
+        }
+
         return point with { Y = Max(level, Ground(point.X, point.Z)) };
     }
 

@@ -21,7 +21,10 @@ public sealed class AtlasCacheTests : IDisposable
         // Pixels that no press would make prove where the atlas came from.
         using (var built = await Cache(Name, SKColors.Red).LoadOrBuild())
         using (var marked = Texture.Draw(built.Texture.Width, built.Texture.Height, canvas => canvas.Clear(SKColors.Blue)))
+        {
             File.WriteAllBytes(PictureFile, [.. Enumerable.Reverse(marked.EncodePng())]);
+        }
+
         await Keep(Cache(Name, SKColors.Red));
         Assert.Equal(SKColors.Blue, MiddleOfAPiece(await Cache(Name, SKColors.Red).LoadOrBuild()));
 
@@ -42,11 +45,17 @@ public sealed class AtlasCacheTests : IDisposable
         await Keep(Cache(Name, fault == "another effect" ? SKColors.Gray : SKColors.Red, flip: fault == "another mirror variant" ? 3 : 0));
         var rectangles = Path.ChangeExtension(PictureFile, "json");
         if (fault.EndsWith("picture", StringComparison.Ordinal))
+        {
             File.WriteAllBytes(PictureFile, fault == "torn picture" ? File.ReadAllBytes(PictureFile)[^300..] : []);
+        }
         else if (fault == "torn rectangles")
+        {
             File.WriteAllText(rectangles, "{\"rects\":[{");
+        }
         else if (fault == "no rectangles")
+        {
             File.Delete(rectangles);
+        }
 
         Assert.Equal(SKColors.Red, MiddleOfAPiece(await Cache(Name, SKColors.Red).LoadOrBuild()));
         Assert.Empty(Files);

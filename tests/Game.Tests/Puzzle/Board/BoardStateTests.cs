@@ -24,7 +24,10 @@ public sealed class BoardStateTests
         var board = TestBoard.New();
         board.onEdges();
         foreach (var number in board.Tray.Numbers())
+        {
             board.Drop(number);
+        }
+
         Assert.Equal((false, 8), (board.cornerStatus, board.Tray.Count));
         Assert.False(board.onEdges());
     }
@@ -35,7 +38,10 @@ public sealed class BoardStateTests
         var board = TestBoard.New(140, inParts: true);
         List<DropResult> drops = [];
         while (board.Tray.Count > 0)
+        {
             drops.Add(board.Drop(board.Tray[0]._PiceName));
+        }
+
         Assert.Equal([34, 69, 104], drops.Index().Where(drop => drop.Item.PartCompleted).Select(drop => drop.Index));
         Assert.Same(drops[139], drops.Single(drop => drop.PuzzleCompleted));
     }
@@ -52,6 +58,7 @@ public sealed class BoardStateTests
             Assert.Equal(board.Tray.Any(other => other._IsCornerPice), piece._IsCornerPice);
             Assert.Equal([piece], board.PlusPower(piece).Locked);
         }
+
         Assert.True(board.IsComplete);
     }
 

@@ -43,8 +43,11 @@ public sealed class CutTests
             for (var one = 0; one < rim.Length; one += 2)
             {
                 for (var ahead = 18; ahead <= rim.Length / 2; ahead += 2)
+                {
                     thinnest = Math.Min(thinnest, Vector2.Distance(rim[one], rim[(one + ahead) % rim.Length]));
+                }
             }
+
             Assert.True(thinnest > 0.08f * cell, $"{piece} is {thinnest} thin");
         }
     }
@@ -61,6 +64,7 @@ public sealed class CutTests
             Assert.All(parts, part => Assert.All(part.Pieces, number =>
                 Assert.True(layout.AreaOf(part.Window).Contains(layout.totalPiecesList[number]._DummyPosition))));
         }
+
         Assert.All(layout.totalPiecesList, piece =>
         {
             Assert.Contains(piece._PiceName, layout.PartPicesPortrait[piece._PiceBelongsPartPortrait].Pieces);

@@ -35,7 +35,9 @@ public sealed class DropTests
     {
         var board = TestBoard.New(inParts: inParts, rotate: turns != 0);
         foreach (var neighbour in placed)
+        {
             board.Drop(neighbour);
+        }
 
         var drop = board.Drop(number, right, up, turns);
 
@@ -64,6 +66,7 @@ public sealed class DropTests
             board.Tap(piece);
             Assert.Empty(BoardCheck.Faults(board));
         }
+
         Assert.Equal(3, board.fixedPieceCount);
     }
 
@@ -130,7 +133,10 @@ public sealed class DropTests
         JoinScore.Cheer[] run = [Drop(0), Drop(1), Drop(2), Drop(3), Drop(4)];
         Assert.Equal([default, default, new(1, 0), new(2, 0, Praise: true), new(3, 0)], run);
         foreach (var number in new[] { 7, 8, 13, 14 })
+        {
             Assert.Equal(default, Drop(number, right: -4));
+        }
+
         Assert.Equal(new(0, Combo: 4), Drop(7));
         Assert.Equal((0, 0, 4, 3), (score.comboCount, score.satisfactionCount, score.localComboCount, score.localStreakCount));
     }

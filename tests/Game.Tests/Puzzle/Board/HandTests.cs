@@ -93,7 +93,10 @@ public sealed class HandTests : IDisposable
         var pixel = robot.PixelOf(piece);
         Input.Press(pixel);
         if (way > 0)
+        {
             Input.Move(pixel + new Vector2(way, 0));
+        }
+
         Host.Press(Key.Escape);
         Input.Release(pixel + new Vector2(200));
         Assert.Equal((before, false), (piece.Position, game.Hand.IsHolding));
@@ -230,7 +233,10 @@ public sealed class HandTests : IDisposable
         List<float> angles = [];
         game.OnPieceTurned += turned => angles.Add(turned.Angle);
         for (var tap = 0; tap < 4; tap++)
+        {
             Host.Click(robot.PixelOf(piece));
+        }
+
         Assert.Equal([270, 180, 90, 0], angles);
     }
 

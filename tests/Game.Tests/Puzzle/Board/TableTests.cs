@@ -68,7 +68,9 @@ public sealed class TableTests
         var from = rig.PixelOf(onPiece ? piece.BodyCentre : -piece.BodyCentre);
         var origin = rig.PixelOf(default);
         if (withSpace)
+        {
             Input.KeyDown(new KeyEvent(Key.Space));
+        }
 
         rig.Host.Drag(from, from + new Vector2(60, 42), button: button);
         Assert.InRange(Vector2.Distance(rig.PixelOf(default) - origin, pans ? new Vector2(60, 42) : default), 0, 1.5f);
@@ -86,11 +88,16 @@ public sealed class TableTests
             {
                 var pixel = new Vector2(finger == 1 ? 600 - leftStep * step : 800 + rightStep * step, 450);
                 if (step == 0)
+                {
                     Input.Press(pixel, id: finger, kind: PointerKind.Finger);
+                }
                 else
+                {
                     Input.Move(pixel, finger, PointerKind.Finger);
+                }
             }
         }
+
         Assert.InRange(rig.Camera.Zoom, 1.8f, 2.01f);
     }
 
@@ -165,7 +172,10 @@ public sealed class TableTests
         using var rig = new TableRig(70);
         var block = rig.Board.totalPiecesList.Where(piece => new CellBox(2, 5, 2, 4).Contains(piece._ColumnId, piece._RowId)).Reverse().ToList();
         foreach (var piece in block)
+        {
             rig.Board.FixWithPosition(piece, piece._DummyPosition);
+        }
+
         rig.Host.Run(1);
         rig.AssertShowsTheState();
 
@@ -191,6 +201,7 @@ public sealed class TableTests
             rig.Host.Step();
             rig.Host.Draw();
         }
+
         for (var frame = 0; frame < 40; frame++)
         {
             rig.Host.Step(0.06);

@@ -56,11 +56,19 @@ public sealed class CompletionTests : IDisposable
         {
             LockLastPiece();
             for (var waited = 0.0; waited < seconds; waited += 0.1)
+            {
                 Host.Step(0.1);
+            }
+
             if (run % 2 == 0)
+            {
                 game.CrashAndRestart();
+            }
             else
+            {
                 game.Restart();
+            }
+
             Assert.Equal((15 * (run + 1), run + 1, run + 1, true, 0), Books);
         }
     }
@@ -94,9 +102,14 @@ public sealed class CompletionTests : IDisposable
         for (var presses = 0; presses < 2; presses++)
         {
             if (key == Key.None)
+            {
                 Host.Click(new Vector2(860, 715));
+            }
             else
+            {
                 Host.Press(key);
+            }
+
             Assert.Equal(welldoneScreen.ScreenName, Top);
         }
 
@@ -188,7 +201,10 @@ public sealed class CompletionTests : IDisposable
             Host.Run(0.4);
             Assert.Equal(shown, Top);
             if (skips)
+            {
                 Host.Press(Key.Escape);
+            }
+
             Host.RunUntil(() => Top != shown, skips ? 0.1 : 3.2);
         }
 
@@ -200,7 +216,10 @@ public sealed class CompletionTests : IDisposable
     public void PlayTimeAndRatePointsAreCountedOnce()
     {
         foreach (var pieces in new[] { 35, 280, 840, 630, 70, 140 })
+        {
             CompletionCounters.AddPlayTime(pieces, 20 * 60);
+        }
+
         Assert.Equal((40, 40), (Prefs.GetFloat("play_time_30_big"), Prefs.GetFloat("play_time_30_small")));
 
         FirebaseController.remoteConfig.rate_popup_freq_singleplayer_winList = [2, 20, 50];

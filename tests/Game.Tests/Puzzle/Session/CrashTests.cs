@@ -16,7 +16,10 @@ public sealed class CrashTests
             var player = new DoomedPlayer(random.Next(), fingerprint => story.Add(Clock.RealTime, fingerprint));
             game.Host.Play(player.Play().Cast<object?>().Take(random.Next(80, 160)));
             if (earlier is { } killed)
+            {
                 Assert.InRange(killed.Story.AgeOf(story.First, killed.End), 0, 1);
+            }
+
             earlier = (story, Clock.RealTime);
             game.CrashAndRestart();
         }

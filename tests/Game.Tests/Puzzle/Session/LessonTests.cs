@@ -127,7 +127,10 @@ public sealed class LessonTests : IDisposable
         Open(TestBoard.Plain(24));
         Host.Run(9);
         if (touched)
+        {
             Host.Click(EmptySpot);
+        }
+
         Host.Run(2);
         Assert.Equal(touched ? null : LessonPlan.IdleHand, Game.ShownHelp);
         Host.Run(8);
@@ -164,7 +167,9 @@ public sealed class LessonTests : IDisposable
     private void StartAfterTutorial(params string[] learnt) => test = new TestGame(new GameOptions(), () =>
     {
         foreach (var key in learnt.Append("isFirstTimeGameLaunch"))
+        {
             Prefs.SetInt(key, 1);
+        }
     });
 
     /// <summary>Closes each lesson by its button, and names them.</summary>
@@ -175,10 +180,14 @@ public sealed class LessonTests : IDisposable
         {
             Host.Run(1);
             if (Game.ShownHelp is not { } name)
+            {
                 continue;
+            }
+
             seen.Add(name);
             Host.Click(Game.Node.Find($"Lessons/{name}")!.Tree().First(node => node is { Name: "btn_close", IsActive: true }));
         }
+
         return seen;
     }
 }

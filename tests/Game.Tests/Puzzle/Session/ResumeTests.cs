@@ -53,6 +53,7 @@ public sealed class ResumeTests : IDisposable
                 game.Host.Run(1);
                 game.Host.Away(100);
             }
+
             game.Restart(later: TimeSpan.FromHours(1));
         }
 
@@ -119,9 +120,14 @@ public sealed class ResumeTests : IDisposable
             Assert.Null(Toast.ShownId);
 
             if (finishes)
+            {
                 play.PlusPower(play.Board.Tray[0]);
+            }
             else
+            {
                 play.onExit();
+            }
+
             game.Host.Step();
             Assert.Equal("txt_puzzleNotSaved", Toast.ShownId);
         }

@@ -53,7 +53,9 @@ public sealed class SaveFileTests : IDisposable
         var path = Path.Combine(Folders.Persistent, name.FileName);
         Directory.CreateDirectory(path + ".damaged");
         using (File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
             Assert.Null(Saves.Read(name));
+        }
 
         game.Restart();
         Assert.Equal(5, Saves.Read(name)?.inProgress);
@@ -75,7 +77,9 @@ public sealed class SaveFileTests : IDisposable
     public void AGameWithoutABelievableDateCountsAsJustPlayed()
     {
         foreach (var played in new[] { default, DateTime.MaxValue })
+        {
             Assert.Equal(Clock.UtcNow, StartedGame.Of(new(Picture, 24), new() { LastPlayed = played }).LastPlayed);
+        }
     }
 
     [Fact]

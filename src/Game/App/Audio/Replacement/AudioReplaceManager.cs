@@ -32,7 +32,10 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
     public void StartReplacingAudio()
     {
         if (IsRunning)
+        {
             return;
+        }
+
         IsRunning = true;
         StartRoutine(StartProcess());
     }
@@ -64,7 +67,9 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
         foreach (var (tag, file) in Parse(SafeFile.ReadBytes(ListPath))?.Entries ?? [])
         {
             if (SafeFile.ReadBytes($"{Folder}/{file}") is { } wave)
+            {
                 Register(tag, file, wave);
+            }
         }
     }
 
@@ -84,6 +89,7 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
         {
             Report("Audio file not found ... ");
         }
+
         IsRunning = false;
         Report(Status);
     }
@@ -93,7 +99,9 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
         var indexPage = "";
         yield return Download("", bytes => indexPage = Encoding.UTF8.GetString(bytes));
         foreach (var (tag, file) in list.OfferedBy(indexPage))
+        {
             yield return Download(file, wave => Keep(tag, file, wave));
+        }
     }
 
     private Wait Download(string file, Action<byte[]> arrived)
@@ -118,7 +126,9 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
     {
         dict_downloadedFiles.Clear();
         foreach (var file in SafeFile.List(Folder, "*.wav"))
+        {
             SafeFile.Delete($"{Folder}/{file}");
+        }
     }
 
     private void Keep(string tag, string file, byte[] wave)
@@ -128,6 +138,7 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
             Report($"{Status}\nNot a sound error {file}");
             return;
         }
+
         SafeFile.Write($"{Folder}/{file}", wave, keepBackup: false);
         Report($"{Status}\n{tag}-->{Path.GetFileNameWithoutExtension(file)}");
     }

@@ -15,7 +15,9 @@ public sealed class PieceGlow : Graphic
     public static void Show(Node board, PiceDetails[] pieces, float strength, float seconds, float delay = 0)
     {
         if (pieces.Length == 0)
+        {
             return;
+        }
 
         var shape = Outline(pieces);
         var bounds = shape.Bounds;
@@ -33,7 +35,9 @@ public sealed class PieceGlow : Graphic
         foreach (var child in board.Children)
         {
             if (child.Get<PieceGlow>() is { } glow && pieces.Overlaps(glow.pieces))
+            {
                 child.Destroy();
+            }
         }
     }
 
@@ -60,6 +64,7 @@ public sealed class PieceGlow : Graphic
             using var path = piece._MaskSprite.ToPath();
             builder.AddPath(path, SKMatrix.CreateRotationDegrees(-piece.Angle).PostConcat(SKMatrix.CreateTranslation(piece.Position.X, -piece.Position.Y)));
         }
+
         return builder.Detach();
     }
 }

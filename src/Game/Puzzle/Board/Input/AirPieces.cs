@@ -57,7 +57,10 @@ public sealed class AirPieces : Component
     public void PutDown()
     {
         if (isDown)
+        {
             return;
+        }
+
         isDown = true;
         table.SetInAir(Pieces, false);
         Node.DestroyNow();
@@ -69,12 +72,16 @@ public sealed class AirPieces : Component
     private PiecePose RestingPose()
     {
         if (Pivot._IsInPieceHolder)
+        {
             return new PiecePose(Pivot.BodyCentre, Pivot.Angle, Scale: 1, Height: 0);
+        }
 
         // A piece that the filter or the part keeps out of the tray shrinks away where it is.
         var slot = board.TraySlotOf(Pivot);
         if (slot < 0)
+        {
             return Pose with { Angle = Pivot.Angle, Scale = 0, Height = 0 };
+        }
 
         // A slot that is scrolled far away counts as just beyond the tray's end, so that the flight can be followed.
         var beyond = Pivot._MaskSprite.Size * table.TrayPixelsPerUnit;

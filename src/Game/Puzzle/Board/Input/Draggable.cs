@@ -69,8 +69,12 @@ public sealed class Draggable(BoardState board, TableView table, AirPieces air, 
             offset = Vector2.Lerp(offset, Vector2.Zero, share);
             raised = Vector2.Lerp(raised, Slot is null ? AboveFinger() : Vector2.Zero, share);
         }
+
         if (mayPan && HasMoved)
+        {
             PanAtEdge(seconds);
+        }
+
         secondsOnSlot += seconds;
 
         // A group keeps its size: its far pieces would otherwise hover well beside the places they are about to take.
@@ -86,11 +90,16 @@ public sealed class Draggable(BoardState board, TableView table, AirPieces air, 
 
         int? slot = IsLone && table.IsOverTray(pointer.Position) ? table.TraySlotAt(pointer.Position) : null;
         if (slot != Slot)
+        {
             (Slot, secondsOnSlot) = (slot, 0);
+        }
 
         var isPassing = slot is not null && air.Pivot._IsInScroll && secondsOnSlot < TrayLingerSeconds;
         if (slot == shownSlot || isPassing)
+        {
             return;
+        }
+
         shownSlot = slot;
         table.ShowTraySlot(air.Pivot, slot);
     }
@@ -107,7 +116,9 @@ public sealed class Draggable(BoardState board, TableView table, AirPieces air, 
         var depth = point - new BoardArea(min + new Vector2(margin), max - new Vector2(margin)).Clamp(point);
         secondsAtEdge = depth == Vector2.Zero || table.IsOverTray(pointer.Position) ? 0 : secondsAtEdge + seconds;
         if (secondsAtEdge < EdgeLingerSeconds || Clock.GameTime - DraggableStart <= EdgePanDelay)
+        {
             return;
+        }
 
         var wanted = Vector2.Clamp(depth / margin, -Vector2.One, Vector2.One) * EdgePanSpeed * unitsPerWorldUnit * seconds;
 
@@ -115,6 +126,8 @@ public sealed class Draggable(BoardState board, TableView table, AirPieces air, 
         var half = PuzzleLayout.BoardSize / 2;
         var step = Vector2.Clamp(wanted, Vector2.Min(-half - min, Vector2.Zero), Vector2.Max(half - max, Vector2.Zero));
         if (step != Vector2.Zero)
+        {
             table.PanBy(table.piceHolder.ToPixels(Vector2.Zero) - table.piceHolder.ToPixels(step));
+        }
     }
 }

@@ -39,24 +39,36 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     public void OnPointerDown(PointerEvent e)
     {
         if (game is null || IsHolding)
+        {
             return;
+        }
+
         trayPress = null;
         pressOnTable = null;
         game.AnnounceTablePressed();
         if (!TakesPresses || e.Button != PointerButton.Left || Input.IsDown(Key.Space))
+        {
             return;
+        }
 
         if (Table.IsOverTray(e.Position))
+        {
             PressTray(e);
+        }
         else
+        {
             PressBoard(e);
+        }
     }
 
     public void OnPointerUp(PointerEvent e)
     {
         // With the button still down, the tray or the table has only taken the drag.
         if (!e.IsDown)
+        {
             OnEndDrag(e);
+        }
+
         if (pressOnLocked == e)
         {
             pressOnLocked = null;
@@ -67,11 +79,18 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     public void OnPointerClick(PointerEvent e)
     {
         if (pressOnTable != e)
+        {
             return;
+        }
+
         if (Clock.RealTime - lastTimeClick < DoubleClickSeconds)
+        {
             Table.ResetZoom(0.25f);
+        }
         else
+        {
             lastTimeClick = Clock.RealTime;
+        }
     }
 
     // A held piece follows the very first pixel; whether the press was only a tap is decided at its end.
@@ -84,28 +103,43 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     public void OnDrag(PointerEvent e)
     {
         if (PullsOutOfTray(e))
+        {
             PullOut(trayPress!.Value);
+        }
+
         if (held is not { } drag || drag.Pointer != e)
+        {
             return;
+        }
 
         var hadMoved = drag.HasMoved;
         drag.OnDrag();
         if (drag.HasMoved && !hadMoved)
+        {
             game!.Score.BeginDrag(Board.isRotateMode);
+        }
     }
 
     public void OnEndDrag(PointerEvent e)
     {
         if (trayPress?.Pointer == e)
+        {
             trayPress = null;
+        }
+
         if (held?.Pointer == e)
+        {
             Release(e.Cancellation);
+        }
     }
 
     bool IKeyHandler.OnKey(KeyEvent e)
     {
         if (e.Key != Key.Escape || !IsHolding)
+        {
             return false;
+        }
+
         Cancel();
         return true;
     }
@@ -127,20 +161,29 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     protected override void Update()
     {
         if (game is not null && !StackManager.Instance.TakesInput(game.Node))
+        {
             Interrupt();
+        }
+
         held?.Advance(Clock.RealDelta, mayPan: Table.Zoom.IsMovable);
     }
 
     private void PressTray(PointerEvent e)
     {
         if (Table.TrayPieceAt(e.Position) is not { } piece)
+        {
             return;
+        }
 
         // Taken at the press, because a tray that still rolls from the wheel would carry the piece away under the mouse.
         if (e.Kind != PointerKind.Finger && IsOnTrayPiece(piece, e.Position))
+        {
             Take(piece, e).GrabAt(e.Position);
+        }
         else
+        {
             trayPress = new TrayPress(e, piece);
+        }
     }
 
     private void PressBoard(PointerEvent e)
@@ -164,7 +207,9 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     {
         trayPress = null;
         if (TakesPresses && Board.TraySlotOf(press.Piece) >= 0)
+        {
             Take(press.Piece, press.Pointer);
+        }
     }
 
     private Draggable Take(PiceDetails piece, PointerEvent e)
@@ -178,18 +223,29 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     private void Release(Cancellation why)
     {
         if (held is not { } drag)
+        {
             return;
+        }
+
         held = null;
         Table.ShowTraySlot(drag.Air.Pivot, null);
 
         if (why == Cancellation.Escape || (!drag.HasMoved && (why != Cancellation.None || drag.Air.Pivot._IsInScroll)))
+        {
             game!.LetReturn(drag.Air);
+        }
         else if (!drag.HasMoved)
+        {
             game!.Tap(drag.Air);
+        }
         else if (drag.Slot is { } slot)
+        {
             game!.PutIntoTray(drag.Air, slot);
+        }
         else
+        {
             game!.Drop(drag.Air, drag.DropPosition);
+        }
     }
 
     private void Interrupt()

@@ -22,16 +22,22 @@ public sealed class PieceMask(Vector2[] curves, Vector2 size)
     public bool Contains(Vector2 point)
     {
         if (Math.Abs(point.X) > size.X / 2 || Math.Abs(point.Y) > size.Y / 2)
+        {
             return false;
+        }
 
         var inside = false;
         var from = Rim[^1];
         foreach (var to in Rim)
         {
             if (from.Y > point.Y != to.Y > point.Y && point.X < float.Lerp(from.X, to.X, (point.Y - from.Y) / (to.Y - from.Y)))
+            {
                 inside = !inside;
+            }
+
             from = to;
         }
+
         return inside;
     }
 
@@ -47,6 +53,7 @@ public sealed class PieceMask(Vector2[] curves, Vector2 size)
             nearest = Math.Min(nearest, Vector2.Distance(point, from + line * along));
             from = to;
         }
+
         return nearest;
     }
 
@@ -58,7 +65,10 @@ public sealed class PieceMask(Vector2[] curves, Vector2 size)
         using var builder = new SKPathBuilder();
         builder.MoveTo(At(0));
         for (var index = 1; index < curves.Length; index += 3)
+        {
             builder.CubicTo(At(index), At(index + 1), At(index + 2));
+        }
+
         builder.Close();
         return builder.Detach();
     }
@@ -87,6 +97,7 @@ public sealed class PieceMask(Vector2[] curves, Vector2 size)
             var u = 1 - t;
             points[index] = u * u * u * curve[0] + 3 * u * u * t * curve[1] + 3 * u * t * t * curve[2] + t * t * t * curve[3];
         }
+
         return points;
     }
 }

@@ -22,7 +22,9 @@ public static class PieceShapes
     {
         var file = Path.Combine(Folders.Resources, "Shapes", $"{count}", "Outlines.bin");
         if (!File.Exists(file))
+        {
             return [];
+        }
 
         using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
         Vector2 ReadPoint() => new Vector2(reader.ReadInt16(), reader.ReadInt16()) / Steps;
@@ -34,9 +36,13 @@ public static class PieceShapes
             var min = ReadPoint();
             var max = ReadPoint();
             for (var index = 0; index < curves.Length; index++)
+            {
                 curves[index] = ReadPoint() - (min + max) / 2;
+            }
+
             masks[piece] = new PieceMask(curves, max - min);
         }
+
         return masks;
     }
 }

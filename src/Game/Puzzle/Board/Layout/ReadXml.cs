@@ -40,7 +40,9 @@ public static class ReadXml
         var rows = (int)Number(data, "NoOfRow");
         var grid = new CellBox(0, columns - 1, 0, rows - 1);
         if (columns * rows != count || elements.Count != count)
+        {
             throw new FormatException("The grid and the pieces do not add up.");
+        }
 
         var pieces = new PiceDetails[count];
         for (var index = 0; index < count; index++)
@@ -62,13 +64,16 @@ public static class ReadXml
             PartPicesLandscape = options.InParts ? ReadParts(xdoc, data, "Landscape") : whole,
         };
         if (layout.colToDist.Count <= columns || layout.rowToDist.Count <= rows)
+        {
             throw new FormatException("A column or row has no centre.");
+        }
 
         foreach (var piece in pieces)
         {
             ChangePart(piece, layout);
             GetAdjacentPieces(piece, layout, grid);
         }
+
         return layout;
     }
 
@@ -106,7 +111,9 @@ public static class ReadXml
             .Select(values => new CellBox(values[0], values[1], values[2], values[3]))
             .ToList();
         if (lists.Count == 0 || lists.Count != boxes.Count)
+        {
             throw new FormatException($"The {orientation} parts and their boxes do not add up.");
+        }
 
         var columnReferences = Integers(data, $"ColumnInside{orientation}");
         var rowReferences = Integers(data, $"RowInside{orientation}");
@@ -135,7 +142,10 @@ public static class ReadXml
         {
             var part = parts.Count - 1;
             while (part > 0 && !parts[part].Box.Contains(piece._ColumnId, piece._RowId))
+            {
                 part--;
+            }
+
             return part;
         }
 

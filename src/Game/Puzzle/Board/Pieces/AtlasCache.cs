@@ -31,7 +31,10 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
         PuzzleAtlas? atlas = null;
         Attempt(() => atlas = Read());
         if (atlas is null)
+        {
             Attempt(() => DeletePair(path));
+        }
+
         return atlas ?? PuzzleAtlas.capturePieceGenerate(press, layout.totalPiecesList);
     });
 
@@ -40,7 +43,10 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
     {
         var previous = Prefs.GetString(LastKey, "");
         if (previous != name + PictureFile && previous.EndsWith(PictureFile, StringComparison.Ordinal))
+        {
             Delete(previous[..^PictureFile.Length]);
+        }
+
         Prefs.SetString(LastKey, name + PictureFile);
         return Watch(Queue(() => Attempt(() => Write(atlas.Result))));
     }
@@ -77,7 +83,10 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
     private static void DeletePair(string? path)
     {
         if (path is null)
+        {
             return;
+        }
+
         File.Delete(path + RectsFile);
         File.Delete(path + PictureFile);
     }
@@ -85,9 +94,14 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
     private PuzzleAtlas? Read()
     {
         if (!HasPair() || JsonSerializer.Deserialize<RectArray>(File.ReadAllBytes(path + RectsFile), Json) is not { Rects: not null } stored)
+        {
             return null;
+        }
+
         if (stored.Source != Fingerprint())
+        {
             return null;
+        }
 
         using var file = File.OpenRead(path + PictureFile);
         using var png = SKData.Create(file.Length);
@@ -101,7 +115,9 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
     private void Write(PuzzleAtlas atlas)
     {
         if (path is null || HasPair())
+        {
             return;
+        }
 
         using var pixels = atlas.Texture.Image.PeekPixels();
         using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1)) ?? throw new IOException("No PNG came of it.");

@@ -34,6 +34,7 @@ public sealed class PieceArt : IDisposable
             atlasJob = cache.LoadOrBuild();
             MainQueue.When(atlasJob, atlas => PuzzleAtlas = atlas);
         }
+
         return atlasJob;
     }
 
@@ -44,6 +45,8 @@ public sealed class PieceArt : IDisposable
         LyingShadows.Dispose();
         HeldShadows.Dispose();
         if (atlasJob is { } job)
+        {
             Task.WhenAll(job, keeping).ContinueWith(_ => job.Result.Dispose(), TaskScheduler.Default);
+        }
     }
 }

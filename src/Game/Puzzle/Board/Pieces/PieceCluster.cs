@@ -30,6 +30,7 @@ public sealed class PieceCluster
             shadows.Remove(hidden);
             hidden.Node.DestroyNow();
         }
+
         foreach (var piece in added.Where(piece => !IsEnclosed(piece)))
         {
             shadows.Add(PieceShadow.Create(Node, piece, sharp.Art, PlaceOf(piece)));
@@ -49,15 +50,22 @@ public sealed class PieceCluster
     public void SetHeight(float height)
     {
         foreach (var shadow in shadows)
+        {
             shadow.Height = height;
+        }
     }
 
     public void LeaveOut(IReadOnlySet<PiceDetails> pieces)
     {
         foreach (var shadow in shadows)
+        {
             shadow.Node.ActiveSelf = !pieces.Contains(shadow.Piece);
+        }
+
         foreach (var face in faces)
+        {
             face.Node.ActiveSelf = !pieces.Contains(face.Piece);
+        }
     }
 
     private Vector2 PlaceOf(PiceDetails piece) => piece._DummyPosition - Pivot._DummyPosition;

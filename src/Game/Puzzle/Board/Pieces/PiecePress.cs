@@ -59,7 +59,9 @@ public sealed unsafe class PiecePress
             Hair: HairWidth(frame.Density));
         using var field = new RimField(piece._MaskSprite, frame, edge.Reach);
         for (var y = 0; y < frame.Size.Height; y++)
+        {
             ShadeRow(field.Row(y), (uint*)(pixels + y * rowBytes), edge);
+        }
     }
 
     private static Vector4 Opaque(SKColor color) => new(color.Blue, color.Green, color.Red, 255);
@@ -99,7 +101,10 @@ public sealed unsafe class PiecePress
             if (sample.Nearness == 0)
             {
                 if (!inside)
+                {
                     row[x] = 0;
+                }
+
                 continue;
             }
 

@@ -15,7 +15,10 @@ public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposab
     public void Draw(SKCanvas canvas, PiceDetails piece, float opacity)
     {
         if (opacity <= 0)
+        {
             return;
+        }
+
         var pixelsPerUnit = new Vector2(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY).Length();
         var sprite = sprites[piece._PiceName] ??= Blur(piece);
         paint.Color = SKColors.White.Faded(opacity);
@@ -25,7 +28,10 @@ public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposab
     public void Dispose()
     {
         foreach (var sprite in sprites)
+        {
             sprite?.Image.Dispose();
+        }
+
         paint.Dispose();
     }
 

@@ -46,7 +46,10 @@ public sealed class PuzzleAtlas : IDisposable
 
         var plan = Pack(press, pieces);
         if (plan.Size == new SKSizeI(texture.Width, texture.Height) && rects.Select(Corner).SequenceEqual(plan.Fractions.Select(Corner)))
+        {
             return new PuzzleAtlas(texture, plan);
+        }
+
         texture.Dispose();
         return null;
     }
@@ -64,11 +67,15 @@ public sealed class PuzzleAtlas : IDisposable
         foreach (var index in Enumerable.Range(0, frames.Length).OrderByDescending(index => frames[index].Size.Height))
         {
             if (x + frames[index].Size.Width > width)
+            {
                 (x, y) = (0, size.Height + Padding);
+            }
+
             var place = places[index] = SKRectI.Create(new SKPointI(x, y), frames[index].Size);
             x = place.Right + Padding;
             size = new SKSizeI(Math.Max(size.Width, place.Right), Math.Max(size.Height, place.Bottom));
         }
+
         return new Plan(size, frames, places);
     }
 

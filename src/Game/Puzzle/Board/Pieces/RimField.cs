@@ -29,17 +29,24 @@ internal sealed unsafe class RimField : IDisposable
         Span<Vector2> points = stackalloc Vector2[mask.Curves.Length];
         var toPixels = Matrix3x2.CreateScale(1, -1) * frame.FromPiece;
         for (var index = 0; index < points.Length; index++)
+        {
             points[index] = Vector2.Transform(mask.Curves[index], toPixels);
+        }
 
         // A mirrored cut runs the other way round.
         var area = 0f;
         for (var index = 1; index < points.Length; index++)
+        {
             area += points[index - 1].X * points[index].Y - points[index].X * points[index - 1].Y;
+        }
+
         outwards = MathF.Sign(area);
 
         points[^1] = points[0];
         for (var index = 0; index + 3 < points.Length; index += 3)
+        {
             TraceCurve(points[index], points[index + 1], points[index + 2], points[index + 3]);
+        }
     }
 
     public ReadOnlySpan<Sample> Row(int y) => new(samples + y * width, width);
@@ -81,7 +88,9 @@ internal sealed unsafe class RimField : IDisposable
         var line = to - from;
         var squared = line.LengthSquared();
         if (squared < 1e-8f)
+        {
             return;
+        }
 
         var lit = (sbyte)(sbyte.MaxValue * outwards * Vector2.Dot(new Vector2(line.Y, -line.X), Light) / MathF.Sqrt(squared));
         var perLength = line / squared;
@@ -99,7 +108,9 @@ internal sealed unsafe class RimField : IDisposable
                 var (dx, dy) = (across - line.X * along, down - line.Y * along);
                 var nearness = float.ConvertToIntegerNative<int>((reach - MathF.Sqrt(dx * dx + dy * dy)) * Steps);
                 if (nearness > row[x].Nearness)
+                {
                     (row[x].Nearness, row[x].Lit) = ((ushort)nearness, lit);
+                }
             }
         }
     }

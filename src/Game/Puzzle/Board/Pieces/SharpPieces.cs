@@ -27,9 +27,15 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
     public bool Follow(float pixelsPerUnit)
     {
         if (Math.Abs(pixelsPerUnit - shownDensity) > shownDensity * 1e-5f)
+        {
             (shownDensity, changedAt) = (pixelsPerUnit, Clock.RealTime);
+        }
+
         if (IsSettled || (density > 0 && Clock.RealTime - changedAt < SettleSeconds))
+        {
             return false;
+        }
+
         Dispose();
         density = shownDensity;
         return true;
@@ -39,17 +45,24 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
     public void Prepare(List<PiceDetails> inSight)
     {
         if (!IsSettled)
+        {
             return;
+        }
 
         round++;
         foreach (var piece in inSight)
         {
             entries[piece._PiceName].UsedIn = round;
             if (!Has(piece))
+            {
                 missing.Add(piece);
+            }
         }
+
         if (missing.Count == 0)
+        {
             return;
+        }
 
         Trim();
         Parallel.ForEach(missing, Press);
@@ -64,16 +77,24 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
         // The atlas has only upright pieces, whose light would turn with them.
         var isGoodEnough = Has(piece) && (piece.Turns != 0 || shownDensity < density * 1.1f);
         if (!IsSettled && !isGoodEnough && art.PuzzleAtlas is { } atlas)
+        {
             return atlas[piece];
+        }
+
         if (!Has(piece))
+        {
             Press(piece);
+        }
+
         return entry.Sprite;
     }
 
     public void Dispose()
     {
         foreach (ref var entry in entries.AsSpan())
+        {
             Drop(ref entry);
+        }
     }
 
     private static void Drop(ref Entry entry)
@@ -95,14 +116,21 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
     {
         var pixels = 0f;
         foreach (ref var entry in entries.AsSpan())
+        {
             pixels += entry.Sprite.Source.Width * entry.Sprite.Source.Height;
+        }
+
         if (pixels < MostWindows * Screen.Width * Screen.Height)
+        {
             return;
+        }
 
         foreach (ref var entry in entries.AsSpan())
         {
             if (entry.UsedIn < round - 1)
+            {
                 Drop(ref entry);
+            }
         }
     }
 

@@ -10,20 +10,36 @@ public static class BoardCheck
     {
         var places = board.totalPiecesList.Select(piece => piece._IsFixed ? 1 : 0).ToArray();
         if (places.Sum() != board.fixedPieceCount)
+        {
             yield return $"{places.Sum()} pieces are locked, but {board.fixedPieceCount} are counted";
+        }
+
         foreach (var number in board.TrayOrder)
+        {
             places[number]++;
+        }
+
         foreach (var piece in board.LooseGroups.SelectMany(group => group.Members))
+        {
             places[piece._PiceName]++;
+        }
 
         foreach (var piece in board.totalPiecesList)
         {
             if (places[piece._PiceName] != 1)
+            {
                 yield return $"{piece} is in {places[piece._PiceName]} places";
+            }
+
             if (piece._IsFixed && (piece.Position != piece._DummyPosition || piece.Turns != 0))
+            {
                 yield return $"{piece} is locked out of its place";
+            }
+
             if (piece.Turns != 0 && !board.isRotateMode)
+            {
                 yield return $"{piece} is turned outside rotate mode";
+            }
         }
     }
 
@@ -34,13 +50,21 @@ public static class BoardCheck
         {
             var first = group.Members[0];
             if (group.Members.Count > sizeBelow)
+            {
                 yield return $"the group of {first} lies above a smaller one";
+            }
+
             sizeBelow = group.Members.Count;
 
             if (group.Members.Any(piece => piece.Group != group || !Fit.CheckPosition(first, piece, Fit.LockDistance)))
+            {
                 yield return $"the group of {first} has come apart";
+            }
+
             if (CountConnected(first) != group.Members.Count)
+            {
                 yield return $"the group of {first} holds pieces that do not touch it";
+            }
         }
     }
 
@@ -53,9 +77,12 @@ public static class BoardCheck
             foreach (var neighbour in piece._AdjacentPieces)
             {
                 if (neighbour.Group == start.Group && reached.Add(neighbour))
+                {
                     open.Push(neighbour);
+                }
             }
         }
+
         return reached.Count;
     }
 
@@ -63,10 +90,14 @@ public static class BoardCheck
     {
         var open = board.PresentPart.Pieces.Select(number => board.totalPiecesList[number]).Where(piece => !piece._IsFixed).ToList();
         if (open.Count == 0 && !board.IsComplete)
+        {
             yield return "the present part is finished";
+        }
 
         var due = open.Where(piece => piece._IsInScroll && (piece._IsCornerPice || !board.cornerStatus)).ToHashSet();
         if (due.Count != board.Tray.Count || !due.SetEquals(board.Tray))
+        {
             yield return $"the tray offers {board.Tray.Count} pieces, not the {due.Count} that are due";
+        }
     }
 }

@@ -31,7 +31,10 @@ public sealed partial class BoardState
     private Vector2 Snap(Vector2 bodyCentre)
     {
         if (!InParts)
+        {
             return Layout.NearestCellCentre(bodyCentre);
+        }
+
         var window = PresentPart.Window;
         return Layout.CellCentre(
             Math.Clamp(Layout.FindColumnId(bodyCentre.X), window.FirstColumn, window.LastColumn),
@@ -41,7 +44,9 @@ public sealed partial class BoardState
     private DropResult MaintainOrder(PiceDetails piece, Vector2 bodyCentre, int turns, bool isHintPower)
     {
         if (piece._IsFixed)
+        {
             return new DropResult { Piece = piece, Dropped = [piece], IsHintPower = isHintPower };
+        }
 
         var dropped = piece.Group?.Members ?? [piece];
         Unite(dropped);
@@ -51,7 +56,9 @@ public sealed partial class BoardState
         var touchGroup = MakeArray(piece, _ => true);
         var locks = MayLock(piece, touchGroup, isHintPower);
         if (!locks && (InParts || dropped.Count > 1))
+        {
             touchGroup = MakeArray(piece, other => other == piece || !IsCovered(other));
+        }
 
         var loose = touchGroup.FindAll(member => !member._IsFixed);
         var part = PresentPart;
@@ -78,7 +85,10 @@ public sealed partial class BoardState
             PuzzleCompleted = IsComplete,
         };
         if (result.PartCompleted)
+        {
             MovementOfPieceRelateWithCurrentPart();
+        }
+
         Announce();
         return result;
     }
@@ -92,7 +102,10 @@ public sealed partial class BoardState
         {
             var piece = found[index];
             if (piece._IsFixed)
+            {
                 continue;
+            }
+
             foreach (var neighbour in piece._AdjacentPieces)
             {
                 if (neighbour._IsInPieceHolder && !seen.Contains(neighbour)
@@ -103,6 +116,7 @@ public sealed partial class BoardState
                 }
             }
         }
+
         return found;
     }
 
@@ -110,7 +124,10 @@ public sealed partial class BoardState
     private bool MayLock(PiceDetails piece, List<PiceDetails> touchGroup, bool isHintPower)
     {
         if (!Fit.IsAtPlace(piece))
+        {
             return false;
+        }
+
         var areEnough = isHintPower || !InParts || touchGroup.Count >= LeastPiecesToLock;
         return touchGroup.Exists(member => member._IsFixed || (member._IsCornerPice && areEnough));
     }
@@ -119,12 +136,18 @@ public sealed partial class BoardState
     private bool IsCovered(PiceDetails piece)
     {
         if (piece.Group is not { IsLone: true })
+        {
             return false;
+        }
+
         for (var index = looseGroups.Count - 1; looseGroups[index] != piece.Group; index--)
         {
             if (IsWithin(looseGroups[index].Members[0].BodyCentre - piece.BodyCentre, cells: 0.5f))
+            {
                 return true;
+            }
         }
+
         return false;
     }
 
@@ -140,11 +163,15 @@ public sealed partial class BoardState
                 var shift = member.PlaceOf(neighbour) - neighbour.Position;
                 if (neighbour.Group is not { } group || neighbour.Turns != member.Turns
                     || !IsWithin(shift, AlignmentReach) || !settled.Add(group))
+                {
                     continue;
+                }
+
                 Arrange(group.Members, around: member);
                 aligned.Add((group.Members, shift));
             }
         }
+
         return aligned;
     }
 

@@ -24,7 +24,10 @@ public sealed partial class BoardState
     public void SetOrientation(bool portrait)
     {
         if (portrait == isPortrait)
+        {
             return;
+        }
+
         isPortrait = portrait;
         MovementOfPieceRelateWithCurrentPart();
         Announce();
@@ -35,9 +38,14 @@ public sealed partial class BoardState
     {
         var strays = looseGroups.FindAll(group => !HasPieceIn(group, reachable));
         foreach (var group in strays)
+        {
             BringInto(reachable, group.Members);
+        }
+
         if (strays.Count > 0)
+        {
             Announce();
+        }
     }
 
     private void getPresentPart()
@@ -45,7 +53,10 @@ public sealed partial class BoardState
         int FirstOpen(IReadOnlyList<BoardPart> parts, int part)
         {
             while (part < parts.Count - 1 && parts[part].Pieces.All(number => totalPiecesList[number]._IsFixed))
+            {
                 part++;
+            }
+
             return part;
         }
 
@@ -57,18 +68,29 @@ public sealed partial class BoardState
     private void MovementOfPieceRelateWithCurrentPart()
     {
         if (!InParts)
+        {
             return;
+        }
+
         var window = Layout.AreaOf(PresentPart.Window);
         foreach (var group in looseGroups)
         {
             var needed = group.Members.Where(IsInPresentPart).ToList();
             if (needed.Count == 0 || needed.Exists(piece => window.Contains(piece.BodyCentre)))
+            {
                 continue;
+            }
+
             if (group.IsLone)
+            {
                 needed[0].Group = null;
+            }
             else
+            {
                 BringInto(window, needed);
+            }
         }
+
         ForgetDissolvedGroups();
     }
 

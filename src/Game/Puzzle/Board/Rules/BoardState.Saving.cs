@@ -17,7 +17,10 @@ public sealed partial class BoardState
     public void PlaceInAdvance(IEnumerable<int> numbers)
     {
         foreach (var piece in numbers.Select(Find).OfType<PiceDetails>())
+        {
             Lock(piece.Group?.Members ?? [piece]);
+        }
+
         getPresentPart();
         Announce();
     }
@@ -26,7 +29,9 @@ public sealed partial class BoardState
     public void RestoreTrayTurn(int number, int turns)
     {
         if (isRotateMode && turns is >= 0 and <= 3 && Find(number) is { _IsInScroll: true } piece)
+        {
             piece.Turns = turns;
+        }
     }
 
     /// <summary>Lays out a saved game on a new board. A piece whose row makes no sense stays in the tray.</summary>
@@ -37,12 +42,17 @@ public sealed partial class BoardState
         foreach (var row in rows)
         {
             if (Find(row.Name) is not { _IsInScroll: true } piece)
+            {
                 continue;
+            }
+
             if (row.IsFixed)
             {
                 // A finished puzzle has no save. A board that opened complete could be neither played nor left.
                 if (UnlockedCount > 1)
+                {
                     Lock([piece]);
+                }
             }
             else if (float.IsFinite(row.XPosition + row.YPosition + row.ZRotation))
             {
@@ -57,7 +67,9 @@ public sealed partial class BoardState
         foreach (var (piece, text) in groupTexts)
         {
             if (text.Length > 0 && piece.Group!.IsLone)
+            {
                 Unite(MakeArray(piece, other => groupTexts.GetValueOrDefault(other) == text));
+            }
         }
 
         var order = savedTrayOrder.Select(Find).OfType<PiceDetails>().Union(trayOrder).ToList();

@@ -22,7 +22,10 @@ public sealed partial class BoardState
     public bool onEdges()
     {
         if (!cornerStatus && !tray.Exists(piece => piece._IsCornerPice))
+        {
             return false;
+        }
+
         cornerStatus = !cornerStatus;
         Announce();
         return true;
@@ -33,7 +36,10 @@ public sealed partial class BoardState
     public bool PuttingBackPice(PiceDetails piece, int? slot = null)
     {
         if (piece._IsFixed || piece.Group is { IsLone: false })
+        {
             return false;
+        }
+
         LayIntoTray([piece], slot);
         return true;
     }
@@ -43,7 +49,10 @@ public sealed partial class BoardState
     {
         var laid = pieces.ToHashSet();
         foreach (var piece in pieces)
+        {
             piece.Group = null;
+        }
+
         ForgetDissolvedGroups();
         tray.RemoveAll(laid.Contains);
         if (slot is { } wanted && tray.Count > 0)
@@ -51,6 +60,7 @@ public sealed partial class BoardState
             trayOrder.RemoveAll(laid.Contains);
             trayOrder.InsertRange(wanted < tray.Count ? trayOrder.IndexOf(tray[Math.Max(wanted, 0)]) : trayOrder.IndexOf(tray[^1]) + 1, pieces);
         }
+
         Announce();
     }
 
@@ -60,6 +70,8 @@ public sealed partial class BoardState
         tray.AddRange(trayOrder.Where(piece => piece._IsInScroll && IsInPresentPart(piece)));
         cornerStatus &= tray.Exists(piece => piece._IsCornerPice);
         if (cornerStatus)
+        {
             tray.RemoveAll(piece => !piece._IsCornerPice);
+        }
     }
 }

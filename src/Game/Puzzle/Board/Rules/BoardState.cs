@@ -19,7 +19,10 @@ public sealed partial class BoardState
         random.Shuffle(shuffled);
         trayOrder = [.. shuffled];
         foreach (var piece in totalPiecesList)
+        {
             piece.Turns = rotateMode ? random.Next(4) : 0;
+        }
+
         PiceListMaintainer();
     }
 
@@ -54,13 +57,22 @@ public sealed partial class BoardState
                 var mask = piece._MaskSprite;
                 var local = piece.ToMask(point);
                 if (local.Length() > mask.Size.Length() / 2 + reach)
+                {
                     continue;
+                }
+
                 if (mask.Contains(local))
+                {
                     return piece;
+                }
+
                 if (mask.DistanceToRim(local) is var distance && distance < reach)
+                {
                     (nearest, reach) = (piece, distance);
+                }
             }
         }
+
         return nearest;
     }
 
@@ -82,7 +94,10 @@ public sealed partial class BoardState
     {
         var group = new PieceGroup(members);
         foreach (var piece in members)
+        {
             piece.Group = group;
+        }
+
         ForgetDissolvedGroups();
         looseGroups.Insert(looseGroups.FindLastIndex(other => other.Members.Count >= members.Count) + 1, group);
     }
@@ -97,6 +112,7 @@ public sealed partial class BoardState
             piece.Turns = 0;
             fixedPieceCount++;
         }
+
         ForgetDissolvedGroups();
     }
 

@@ -35,7 +35,9 @@ public sealed class JoinScore
     public void BeginDrag(bool isRotateMode)
     {
         if (isRotateMode && !isSetSatisfactionCount)
+        {
             EndStreak();
+        }
     }
 
     public Cheer Count(DropResult drop, bool isRotateMode)
@@ -43,15 +45,26 @@ public sealed class JoinScore
         var locked = drop.Locked.Count > 0;
         isSetSatisfactionCount = false;
         if (drop.IsHintPower || (!locked && !isRotateMode))
+        {
             EndStreak();
+        }
+
         if (drop.PartCompleted)
+        {
             satisfactionCount = 0;
+        }
+
         if (!drop.Joined)
+        {
             return default;
+        }
 
         var size = drop.Dropped.Count;
         if (locked && (size > 1 || IsTutorial))
+        {
             comboCount = 0;
+        }
+
         var cheer = new Cheer(Streak: locked ? comboCount : 0, Combo: locked && size >= LeastCombo && !IsTutorial ? size : 0);
 
         isSetSatisfactionCount = cheer.Combo == 0;

@@ -18,7 +18,9 @@ public sealed class BoardPreview : Graphic
     public override void Draw(SKCanvas canvas, SKRect rect)
     {
         if (art is null || Strength <= 0)
+        {
             return;
+        }
 
         picturePaint.Color = SKColors.White.Faded(Strength * FirebaseController.remoteConfig.PreviewImgAlphaValue);
         canvas.DrawImage(art.Press.PictureFor(canvas.TotalMatrix.ScaleX).Image, rect, Smooth, picturePaint);
@@ -29,7 +31,9 @@ public sealed class BoardPreview : Graphic
         {
             var piece = art.Layout.SeamPieces[index];
             if (sight.Contains(piece._DummyPosition.X, -piece._DummyPosition.Y))
+            {
                 canvas.DrawPath(outlines[index] ??= piece.OutlineInPicture(), linePaint);
+            }
         }
     }
 
@@ -38,6 +42,8 @@ public sealed class BoardPreview : Graphic
         picturePaint.Dispose();
         linePaint.Dispose();
         foreach (var outline in outlines)
+        {
             outline?.Dispose();
+        }
     }
 }

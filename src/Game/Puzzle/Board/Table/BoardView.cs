@@ -33,29 +33,43 @@ public sealed class BoardView : Component
     public void Refresh()
     {
         foreach (var face in lockedFaces)
+        {
             face.Node.ActiveSelf = face.Piece._IsFixed && !inAir.Contains(face.Piece);
+        }
 
         foreach (var group in clusters.Keys.Where(group => group.Members[0].Group != group).ToList())
+        {
             Retire(group);
+        }
 
         for (var index = 0; index < board!.LooseGroups.Count; index++)
+        {
             Lay(board.LooseGroups[index], index);
+        }
+
         preparedFor = null;
     }
 
     protected override void LateUpdate()
     {
         if (board is null)
+        {
             return;
+        }
 
         if (sharp.Follow(Node.PixelsPerUnit))
         {
             preparedFor = null;
             foreach (var face in Node.GetAbove<TableView>()!.Node.AllBelow<PieceImage>())
+            {
                 face.Invalidate();
+            }
         }
+
         if (preparedFor != Node.LocalToPixels && sharp.IsSettled)
+        {
             PrepareWhatIsInSight();
+        }
     }
 
     protected override void Destroyed() => sharp?.Dispose();
@@ -66,17 +80,27 @@ public sealed class BoardView : Component
         clusters.Remove(group, out var cluster);
         if (group.Members[0].Group is { } heir && 2 * group.Members.Count > heir.Members.Count
             && group.Members.All(piece => piece.Group == heir) && clusters.TryAdd(heir, cluster!))
+        {
             cluster!.Add(heir.Members);
+        }
         else
+        {
             cluster!.Node.DestroyNow();
+        }
     }
 
     private void Lay(PieceGroup group, int level)
     {
         if (!clusters.TryGetValue(group, out var cluster))
+        {
             clusters[group] = cluster = ShowPieces(new Node("Group", loose), group.Members, group.Members[0]);
+        }
+
         if (loose.Children[level] != cluster.Node)
+        {
             cluster.Node.SiblingIndex = level;
+        }
+
         cluster.Node.AnchoredPosition = cluster.Pivot.Position;
         cluster.Node.Rotation = cluster.Pivot.Angle;
         cluster.LeaveOut(inAir);
@@ -91,8 +115,11 @@ public sealed class BoardView : Component
         foreach (var face in lockedFaces)
         {
             if (face.Piece._IsInPieceHolder && sight.Contains(face.Piece.Position))
+            {
                 inSight.Add(face.Piece);
+            }
         }
+
         sharp.Prepare(inSight);
     }
 }

@@ -25,7 +25,9 @@ public sealed class Mat : Graphic
         if (!rect.Contains(canvas.LocalClipBounds))
         {
             for (var index = 0; index < layers.Count - 1; index++)
+            {
                 DrawFrame(canvas, rect, layers[index]);
+            }
         }
 
         var ground = layers[^1].Fill[0];

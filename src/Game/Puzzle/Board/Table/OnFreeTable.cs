@@ -42,7 +42,9 @@ public sealed class OnFreeTable : Component
         Node.Width = Math.Min(Width, room.Width / bands.ControlScale);
         Node.AnchoredPosition = room.Min + room.Size * corner + Gap * away;
         if (Arrow is null)
+        {
             return;
+        }
 
         Arrow.AnchorMin = Arrow.AnchorMax = corner;
         Arrow.AnchoredPosition = bands.IsPortrait ? new Vector2(ToToolCentre, 0) : new Vector2(0, -ToToolCentre);

@@ -48,7 +48,9 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     {
         subject = area;
         if (Camera.Zoom != 0)
+        {
             Glide(new BoardCamera(Camera.Bands, area), seconds, delay);
+        }
     }
 
     public void ResetZoom(float seconds) => Frame(subject, seconds);
@@ -91,11 +93,16 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     void IDragHandler.OnDrag(PointerEvent e)
     {
         if (!IsMovable)
+        {
             return;
+        }
+
         OnGesture?.Invoke(pointers.Count > 1 ? ViewGesture.Zoom : ViewGesture.Pan);
         PanBy(e.Delta / pointers.Count);
         if (pointers is not [var first, var second])
+        {
             return;
+        }
 
         var other = (e == first ? second : first).Position;
         var factor = Vector2.Distance(e.Position, other) / Math.Max(1, Vector2.Distance(e.Position - e.Delta, other));
@@ -107,7 +114,10 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     bool IScrollHandler.OnScroll(PointerEvent e)
     {
         if (!IsMovable || e.Scroll.Y == 0)
+        {
             return false;
+        }
+
         OnGesture?.Invoke(ViewGesture.Zoom);
         Tween.Kill(this);
         wheel = (Limited((wheel?.Zoom ?? Camera.Zoom) * MathF.Pow(ZoomPerNotch, e.Scroll.Y)), e.In(Window));
@@ -117,10 +127,16 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     protected override void Update()
     {
         if (wheel is not var (goal, around))
+        {
             return;
+        }
+
         var zoom = float.Lerp(goal, Camera.Zoom, MathF.Exp(-ZoomRate * Clock.RealDelta));
         if (Math.Abs(zoom / goal - 1) < 0.002f)
+        {
             (zoom, wheel) = (goal, null);
+        }
+
         Show(Camera.Zoomed(zoom, around));
     }
 
@@ -134,9 +150,13 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
         void Step(float share) => Show(BoardCamera.Mix(start, goal, share) with { Bands = Camera.Bands });
 
         if (seconds > 0)
+        {
             Tweens.Number(this, nameof(Camera), () => 0, Step, 1, seconds).After(delay).Eased(Ease.CubicInOut);
+        }
         else
+        {
             Step(1);
+        }
     }
 
     private void Show(BoardCamera camera)

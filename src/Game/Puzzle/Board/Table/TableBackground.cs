@@ -32,7 +32,10 @@ public sealed class TableBackground : Component
     public void Arrange(TableBands bands)
     {
         if (isPortrait == bands.IsPortrait)
+        {
             return;
+        }
+
         isPortrait = bands.IsPortrait;
         ShowStrip();
     }

@@ -74,7 +74,9 @@ public sealed class TableView : Component
     public void ResetZoom(float seconds)
     {
         if (zoom.IsMovable)
+        {
             zoom.ResetByPlayer(seconds);
+        }
     }
 
     public bool IsOverTray(Vector2 pixel) => tray.Contains(pixel);
@@ -96,11 +98,19 @@ public sealed class TableView : Component
     {
         var before = inAir.Count;
         if (isInAir)
+        {
             inAir.UnionWith(moved);
+        }
         else
+        {
             inAir.ExceptWith(moved);
+        }
+
         if (inAir.Count == before)
+        {
             return;
+        }
+
         pieces.Refresh();
         tray.Refresh();
     }
@@ -123,7 +133,9 @@ public sealed class TableView : Component
         var before = framed;
         framed = (board.PresentPart, board.isPortrait, board.IsComplete);
         if (ReferenceEquals(before.Part, framed.Part) && before.IsComplete == framed.IsComplete)
+        {
             return;
+        }
 
         var isNextPart = before.Part is not null && before.IsPortrait == framed.IsPortrait && !board.IsComplete;
         var seconds = isNextPart ? PartSlideSeconds : board.IsComplete ? WholeBoardSeconds : 0;
@@ -131,14 +143,19 @@ public sealed class TableView : Component
         zoom.Frame(Subject(), seconds, delay);
         LightPart(seconds, delay);
         if (isNextPart)
+        {
             tray.PieceGenerateAnim(delay);
+        }
     }
 
     private BoardArea Subject()
     {
         var whole = BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize);
         if (board.IsComplete || board.Parts.Count == 1)
+        {
             return whole;
+        }
+
         var window = board.Layout.AreaOf(board.PresentPart.Window);
         return BoardArea.Around(window.Centre, window.Size + board.Layout.BoxSize * KnobRoom);
     }
@@ -148,9 +165,13 @@ public sealed class TableView : Component
         Tween.Kill(mat);
         BoardArea? goal = board.Parts.Count > 1 ? board.Layout.AreaOf(board.PresentPart.Box) : null;
         if (seconds > 0 && mat.Lit is { } from && goal is { } to)
+        {
             Tweens.Number(mat, nameof(Mat.Lit), () => 0, share => mat.Lit = from.Towards(to, share), 1, seconds).After(delay).Eased(Ease.CubicInOut);
+        }
         else
+        {
             mat.Lit = goal;
+        }
     }
 
     private void allPieceUpdatePos()

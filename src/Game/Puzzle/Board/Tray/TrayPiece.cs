@@ -19,14 +19,19 @@ internal sealed class TrayPiece(PiceDetails piece)
     {
         goal = cell;
         if (!glides)
+        {
             Cell = cell;
+        }
     }
 
     /// <summary>Glides on; false when it was there already.</summary>
     public bool Advance(float seconds)
     {
         if (Cell == goal)
+        {
             return false;
+        }
+
         Cell = Vector2.Distance(Cell, goal) < 0.01f ? goal : Vector2.Lerp(goal, Cell, MathF.Exp(-GlideRate * seconds));
         return true;
     }

@@ -75,7 +75,10 @@ public sealed class TrayView : Component
     {
         var grid = TrayGrid.For(all.Length, bands, pieceSize, Math.Max(camera.Scale, camera.FitScale));
         if (grid == Grid)
+        {
             return;
+        }
+
         var isFirst = Grid == default;
         var row = isFirst ? 0 : FirstRow;
         Grid = grid;
@@ -84,6 +87,7 @@ public sealed class TrayView : Component
             sharp.Follow(PixelsPerUnit);
             Refresh();
         }
+
         SizeContainer();
         FirstRow = row;
     }
@@ -113,11 +117,15 @@ public sealed class TrayView : Component
         var row = FirstRow;
         SizeContainer();
         if (isFilterSwitched)
+        {
             FollowFilter(row);
+        }
 
         // At its end the tray has become too short for where it stands, and would jump back.
         if (scrlRect.Offset > scrlRect.MaxOffset)
+        {
             scrlRect.GlideTo(scrlRect.MaxOffset);
+        }
     }
 
     /// <summary>Keeps a slot empty for a piece that hovers over the tray; none closes it again.</summary>
@@ -139,7 +147,9 @@ public sealed class TrayView : Component
     public void Reveal(PiceDetails piece)
     {
         if (board!.TraySlotOf(piece) is >= 0 and var slot)
+        {
             scrlRect.GlideTo(Grid.CentreOf(Grid.CellOf(slot)).Y - scrlRect.ViewLength / 2);
+        }
     }
 
     /// <summary>Whether a pixel lies on the tray, or beyond it outside the window.</summary>
@@ -161,18 +171,28 @@ public sealed class TrayView : Component
     protected override void LateUpdate()
     {
         if (board is null)
+        {
             return;
+        }
 
         foreach (var item in offered)
+        {
             isStale |= item.Advance(Clock.RealDelta);
+        }
+
         if (sharp.Follow(PixelsPerUnit))
         {
             isStale = true;
             foreach (var face in scrollContainer.AllBelow<PieceImage>())
+            {
                 face.Invalidate();
+            }
         }
+
         if (isStale)
+        {
             Place();
+        }
     }
 
     protected override void Destroyed() => sharp?.Dispose();
@@ -191,7 +211,10 @@ public sealed class TrayView : Component
     {
         wasFiltered = board!.cornerStatus;
         if (wasFiltered)
+        {
             unfilteredRow = row;
+        }
+
         FirstRow = wasFiltered ? 0 : unfilteredRow;
         Deal(delay: 0);
     }
@@ -224,6 +247,7 @@ public sealed class TrayView : Component
             item.Show(scrollContainer, sharp, FromCorner(place), Grid.Scale);
             inSight.Add(item.Piece);
         }
+
         sharp.Prepare(inSight);
     }
 }

@@ -55,11 +55,17 @@ public sealed class ButterflyBlasts : Component
         PieceGlow.Show(piceHolder, [piece], strength: 0.6f, seconds: 1);
         UIAudioController.Instance.OnPlayJoin(sounds.Level_Complete_Puzzle_Sound);
         if (coinsSoFar > 0)
+        {
             CoinMoveEffect(place);
+        }
+
         yield return Wait.Seconds(CoinFlightSeconds);
 
         if (coinsSoFar > 0)
+        {
             IncrementCoinEffect(coinsSoFar);
+        }
+
         yield return Wait.Seconds(CountSeconds);
     }
 

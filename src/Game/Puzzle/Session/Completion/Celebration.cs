@@ -42,7 +42,10 @@ public sealed class Celebration : Component
     private IEnumerator Show(int? coins)
     {
         if (game.isShow)
+        {
             game.onPreview();
+        }
+
         yield return Wait.Until(() => game.Table.AirLayer.GetBelow<AirPieces>() is null);
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Section_completed_Sound, LightDelay);
         light.Run(game.Board.Layout, lastPlace, LightDelay);
@@ -93,7 +96,9 @@ public sealed class Celebration : Component
     private void HidePieces()
     {
         foreach (var layer in board.Children.Where(layer => layer != WinImages))
+        {
             layer.Group().Alpha = 0;
+        }
     }
 
     private void Skip()

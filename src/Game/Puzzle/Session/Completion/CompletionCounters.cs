@@ -28,7 +28,9 @@ internal static class CompletionCounters
 
         var sum = pieces >= 280 && IsOpen("play_time_30_big") ? "play_time_30_big" : "play_time_30_small";
         if (pieces < 36 || !IsOpen(sum))
+        {
             return;
+        }
 
         Prefs.SetFloat(sum, Prefs.GetFloat(sum) + seconds / 60);
         if (Prefs.GetFloat(sum) >= MilestoneMinutes)
@@ -42,10 +44,18 @@ internal static class CompletionCounters
     public static void NoteRatePoint(int wins)
     {
         if (wins == 1)
+        {
             Prefs.SetInt("rate_after_help", 1);
+        }
+
         if (Prefs.GetInt("RateUsDone") != 0 || FirebaseController.remoteConfig.rate_popup_freq_singleplayer_winList is not [.., var lastFixed, var interval] points)
+        {
             return;
+        }
+
         if (points[..^1].Contains(wins) || (wins > lastFixed && wins == interval + Prefs.GetInt(LastRatePointKey)))
+        {
             Prefs.SetInt(LastRatePointKey, wins);
+        }
     }
 }

@@ -27,7 +27,10 @@ public sealed class CutLight : Graphic
         MainQueue.Run(() => PaintLines(layout), lines =>
         {
             if (IsDestroyed)
+            {
                 return;
+            }
+
             paint.Shader = lines;
             Tweens.Number(this, nameof(front), () => 0, radius => Change(ref front, radius), farthestCorner + Depth, Seconds)
                 .After(delay)
@@ -45,7 +48,10 @@ public sealed class CutLight : Graphic
             var share = (band + 0.5f) / Bands;
             var radius = front - share * Depth;
             if (radius <= 0)
+            {
                 return;
+            }
+
             paint.Color = SKColors.White.Faded(Math.Min(1, 1.25f * Math.Min(share / Attack, (1 - share) / (1 - Attack))));
             canvas.DrawCircle(source, radius, paint);
         }

@@ -21,7 +21,10 @@ public class Lesson : Component
     public void Close()
     {
         if (!IsOpen)
+        {
             return;
+        }
+
         IsOpen = false;
         Remember(DoneKey);
         Closing();
@@ -53,7 +56,9 @@ public class Lesson : Component
     private static void Remember(string? key)
     {
         if (key is not null)
+        {
             Prefs.SetInt(key, 1);
+        }
     }
 
     private void OnTablePressed() => CloseOn(LessonEnd.TablePress);
@@ -65,6 +70,8 @@ public class Lesson : Component
     private void CloseOn(LessonEnd move)
     {
         if (EndsWith == move)
+        {
             Close();
+        }
     }
 }

@@ -22,7 +22,10 @@ public sealed class LessonCard : Component
     {
         var fingers = Input.LastPointerKind == PointerKind.Finger;
         if (showsFingers == fingers)
+        {
             return;
+        }
+
         showsFingers = fingers;
         message.Id = fingers ? FingerText : MouseText;
         icon.Icon = fingers ? FingerIcon : MouseIcon;

@@ -32,7 +32,9 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
     public static LessonPlan For(PuzzleStart puzzle)
     {
         if (puzzle.IsTutorial)
+        {
             return default;
+        }
 
         var isSolo = puzzle.Origin != IsFromPuzzle.PlayMultiplayer;
         var zoom = HasZoomLesson(puzzle) && !KnowsZoom;

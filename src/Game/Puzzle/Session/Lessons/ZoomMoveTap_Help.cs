@@ -59,7 +59,9 @@ public sealed class ZoomMoveTap_Help : Lesson
         StopDemonstration();
         Game.FadePreview(Game.isShow);
         if (!hasPlayerMovedView)
+        {
             Zoom.ResetZoom(GlideSeconds);
+        }
 
         // The menu is where the lesson can be found again.
         Effects.Spawn("sparkle", Game.Menu.Node);
@@ -68,26 +70,39 @@ public sealed class ZoomMoveTap_Help : Lesson
     private void ShowStep()
     {
         foreach (var (index, step) in steps.Index())
+        {
             step.Node.ActiveSelf = index == HelpNo;
+        }
+
         StopDemonstration();
         if (!hasPlayerMovedView)
+        {
             demonstration = StartRoutine(HelpNo switch { 0 => OnHelpAnima(), 1 => OnHelpAnim_1(), _ => OnHelpAnim_2() });
+        }
     }
 
     private void OnGesture(ViewGesture gesture)
     {
         if (!IsOpen)
+        {
             return;
+        }
+
         hasPlayerMovedView = true;
         StopDemonstration();
         if (gesture == Taught[HelpNo] && !IsInvoking())
+        {
             Invoke(nameof(OnCloseButtonPressed), TryingSeconds);
+        }
     }
 
     private void StopDemonstration()
     {
         if (demonstration is null)
+        {
             return;
+        }
+
         demonstration.Stop();
         demonstration = null;
         Zoom.MoveHelpEnd();

@@ -23,14 +23,19 @@ public sealed class helpObject : Component
         piece = ChoosePiece();
         Node.Group().Alpha = 0;
         if (piece is not null)
+        {
             StartRoutine(Demonstrate(piece));
+        }
     }
 
     // The ends of the way are asked for in each frame: the tray may scroll and the window change meanwhile.
     protected override void LateUpdate()
     {
         if (piece is null || piece._IsFixed)
+        {
             return;
+        }
+
         var table = game.Table;
         var board = table.piceHolder;
         var (from, fromScale) = piece._IsInScroll
@@ -45,9 +50,15 @@ public sealed class helpObject : Component
     private PiceDetails? ChoosePiece()
     {
         if (game.xposforHelp is not { } first)
+        {
             return game.Table.TrayPieceAt(game.Tray.Node.PixelBounds.Center) ?? game.Board.Tray.LastOrDefault();
+        }
+
         if (first._IsInScroll)
+        {
             game.Tray.Reveal(first);
+        }
+
         return first;
     }
 
@@ -66,6 +77,7 @@ public sealed class helpObject : Component
             yield return Node.FadeTo(0, 0.3f).After(0.5f);
             yield return Wait.Seconds(0.6);
         }
+
         Node.GetAbove<Lesson>()!.Close();
     }
 }

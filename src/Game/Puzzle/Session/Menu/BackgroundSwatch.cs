@@ -36,8 +36,12 @@ public sealed class BackgroundSwatch : Component
     private void ShowPicture(Texture? texture)
     {
         if (IsDestroyed)
+        {
             texture?.Dispose();
+        }
         else
+        {
             picture.Texture = texture;
+        }
     }
 }

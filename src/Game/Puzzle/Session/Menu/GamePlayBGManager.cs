@@ -34,11 +34,15 @@ public sealed class GamePlayBGManager : Component
         var background = chosen.Background;
         var wasOwned = background.IsOwned;
         if (!UserProfile.Instance.TryBuyBackground(background))
+        {
             return;
+        }
 
         Node.GetAbove<GamePlay>()!.manageGameplayBackGround(chosen.Node.Name);
         swatches.ForEach(swatch => swatch.Refresh());
         if (!wasOwned)
+        {
             ReportPurchase(background);
+        }
     }
 }

@@ -16,17 +16,25 @@ public static class GameplaySettingManager
     public static void SetEdgesStatus(bool isOn)
     {
         if (EdgesStatus == isOn)
+        {
             return;
+        }
+
         EdgesStatus = isOn;
         OnEdgesStatusChangedEvent?.Invoke(isOn);
         if (isOn)
+        {
             FirebaseController.analytics.LogEventWithoutParameters("edges_used");
+        }
     }
 
     public static void SetBackgroundStatus(bool isOn)
     {
         if (BackgroundStatus == isOn)
+        {
             return;
+        }
+
         BackgroundStatus = isOn;
         OnBackgroundStatusChangedEvent?.Invoke(isOn);
     }
@@ -34,7 +42,10 @@ public static class GameplaySettingManager
     public static void ToggleBackgroundStatus()
     {
         if (!BackgroundStatus)
+        {
             FirebaseController.analytics.LogEventWithoutParameters("bg_click");
+        }
+
         SetBackgroundStatus(!BackgroundStatus);
     }
 

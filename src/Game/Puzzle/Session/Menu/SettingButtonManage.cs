@@ -21,16 +21,23 @@ public sealed class SettingButtonManage : Component
     {
         Game.OnDisableHelp();
         if (isSettingEnabled)
+        {
             onSettingDrag();
+        }
         else if (!Game.gameComplete)
+        {
             Open();
+        }
     }
 
     /// <summary>Closes the menu and its chooser, if they are open.</summary>
     public void onSettingDrag()
     {
         if (!isSettingEnabled)
+        {
             return;
+        }
+
         SettingsPanel.ActiveSelf = mark.ActiveSelf = false;
         GameplaySettingManager.SetBackgroundStatus(false);
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Setting_BG_Chang_Whoosh_out);

@@ -14,7 +14,10 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
         private set
         {
             if (field == value)
+            {
                 return;
+            }
+
             field = value;
             Runtime.Raise(OnLoadingChanged, value, this);
         }
@@ -29,7 +32,10 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
     public void Play(PuzzleOrder order)
     {
         if (IsLoading)
+        {
             return;
+        }
+
         IsLoading = true;
         var effect = order.Effect ?? SaveGameFileFinder.Instance.Find(order.Choice)?.Effect ?? FilterDetails.None;
         MainQueue.When(
@@ -53,7 +59,9 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
     {
         var stack = StackManager.Instance;
         foreach (var screen in stack.GameWindowStack.Where(screen => screen.Get<ScreenStyle>()?.Kind is ScreenKind.Popup or ScreenKind.Overlay).ToList())
+        {
             stack.Close(screen);
+        }
     }
 
     private static bool Open(PuzzleOrder order, Texture picture, FilterDetails effect)
@@ -63,7 +71,10 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
         var saved = order.IsTutorial ? null : SaveGameFileFinder.Instance.Read(order.Choice);
         var flip = saved?.PieceFlip ?? order.Flip ?? MirrorVariant.Draw(Rng.Shared);
         if (saved is null && !order.IsTutorial)
+        {
             MirrorVariant.Remember(flip);
+        }
+
         ClosePopups();
         var game = GamePlay.Open(new PuzzleStart(order.Choice.Picture, order.Choice.Pieces)
         {
@@ -85,7 +96,9 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
         try
         {
             if (!open())
+            {
                 Toast.Show("txt_puzzleNotOpened");
+            }
         }
         finally
         {

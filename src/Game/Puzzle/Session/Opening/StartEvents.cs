@@ -20,6 +20,7 @@ internal static class StartEvents
             Prefs.SetInt("IsFilterApplied", 0);
             analytics.LogEventWithoutParameters("game_start_with_filter");
         }
+
         analytics.LogEventWithSingleParameter("game_start", "piece_type", puzzle.Rotate ? "with_rotate" : "without_rotate");
         analytics.LogEventWithSingleParameter("game_start", "piece_size", $"{puzzle.Pieces}");
     }

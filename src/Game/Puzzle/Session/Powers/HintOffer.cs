@@ -16,9 +16,15 @@ public sealed record HintOffer(int? Coins, int Hints)
     private static HintOffer? Read(string entry, bool isVideoSlot)
     {
         if (entry.Split('_', StringSplitOptions.TrimEntries) is not [var price, var count] || !int.TryParse(count, out var hints) || hints < 1)
+        {
             return null;
+        }
+
         if (isVideoSlot)
+        {
             return price == "Video" ? new HintOffer(Coins: null, hints) : null;
+        }
+
         return int.TryParse(price, out var coins) && coins >= 0 ? new HintOffer(coins, hints) : null;
     }
 }

@@ -12,15 +12,21 @@ public sealed class PowerShopPopup : Component
     public void OnFreeVideoButtonPressed()
     {
         if (RewardedAdListener.Instance.IsRewardedAdAvailable())
+        {
             RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.HintPower);
+        }
         else
+        {
             Toast.Show("txt_noVideoNow");
+        }
     }
 
     public void OnCoinButtonPressed(int value)
     {
         if (offers[value] is { Coins: { } price } offer && UserProfile.TryPay(Currency.Coins, price, () => CallPowerCount(offer)))
+        {
             StackManager.Instance.Close(Node);
+        }
     }
 
     protected override void Enable()
@@ -29,9 +35,14 @@ public sealed class PowerShopPopup : Component
         var settings = FirebaseController.remoteConfig;
         offers = HintOffer.Parse(settings.HintPower_Coin_ShopValue);
         if (settings.AllVideoBtnOnOff == 0)
+        {
             offers[0] = null;
+        }
+
         foreach (var (slot, offer) in ContentHolder.Children.Zip(offers))
+        {
             Fill(slot, offer);
+        }
     }
 
     protected override void Disable() => RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
@@ -40,10 +51,15 @@ public sealed class PowerShopPopup : Component
     {
         slot.ActiveSelf = offer is not null;
         if (offer is null)
+        {
             return;
+        }
+
         slot.Find("desc")!.Get<Text>()!.SetId(offer.Hints > 1 ? "txt_powersCount" : "txt_powerCount", ("###", $"{offer.Hints}"));
         if (offer.Coins is { } price)
+        {
             slot.Find("btn-buy/Label")!.Get<Text>()!.Value = price.ToString("N0");
+        }
     }
 
     private static void CallPowerCount(HintOffer offer) => UserProfile.Instance.UpdatePowerCount(GameRewardType.HintPower, offer.Hints);
@@ -51,7 +67,10 @@ public sealed class PowerShopPopup : Component
     private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
     {
         if (placement != AdPlacement.HintPower || offers[0] is not { } offer)
+        {
             return;
+        }
+
         CallPowerCount(offer);
         StackManager.Instance.Close(Node);
     }

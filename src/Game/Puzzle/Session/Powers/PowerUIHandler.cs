@@ -18,12 +18,16 @@ public sealed class PowerUIHandler : Component
     private void PowerCounterDisplayUpdate(GameRewardType dataType, int count)
     {
         if (dataType != GameRewardType.HintPower)
+        {
             return;
+        }
+
         if (count > 0 && !PowerCounter.ActiveSelf)
         {
             Effects.Spawn("sparkle", Node);
             Sound.Play("purchase");
         }
+
         Show(count);
     }
 

@@ -25,13 +25,18 @@ public sealed class AutoSave : Component
 
         // A board closed in any other way than by its exit loses nothing either.
         if (isSaveDue && !game.ExitButtonPressFlag)
+        {
             Save();
+        }
     }
 
     private void OnBoardChanged()
     {
         if (isSaveDue)
+        {
             return;
+        }
+
         isSaveDue = true;
         StartRoutine(SaveSoon());
     }

@@ -46,7 +46,10 @@ public sealed record SaveGameData
     public void LayOut(BoardState board)
     {
         foreach (var (number, turns) in TrayOrder.Zip(TrayTurns))
+        {
             board.RestoreTrayTurn(number, turns);
+        }
+
         board.Restore(_currGameList, TrayOrder);
     }
 }

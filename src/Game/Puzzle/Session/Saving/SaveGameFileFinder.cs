@@ -37,12 +37,18 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
     public SaveGameData? Read(SaveName name)
     {
         if (!Games.ContainsKey(name))
+        {
             return null;
+        }
+
         var game = ReadFile(name);
 
         // Forgotten, not deleted: a file that could not even be set aside may only be held by another program.
         if (game is null && Games.Remove(name))
+        {
             Runtime.Raise(OnChanged, this);
+        }
+
         return game;
     }
 
@@ -61,7 +67,10 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         Games[name] = StartedGame.Of(name, game);
         var stands = XMLParser.SaveXMLLazily(() => SaveGameDocument.Write(game), name.FileName);
         if (offerToResume && !name.IsDaily)
+        {
             Prefs.SetString(LastSaveKey, name.FileName);
+        }
+
         DiscoveryScreenManager.Instance.SetMyCollectionProgress(name.Picture, Percentage: Games[name].Percent);
         Runtime.Raise(OnChanged, this);
         return stands;
@@ -71,10 +80,16 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
     public void Delete(SaveName name)
     {
         if (!Games.Remove(name))
+        {
             return;
+        }
+
         SafeFile.Delete(name.FileName);
         if (Prefs.GetString(LastSaveKey) == name.FileName)
+        {
             ForgetLastSaved();
+        }
+
         DiscoveryScreenManager.Instance.Restate(name.Picture);
         Runtime.Raise(OnChanged, this);
     }
@@ -89,8 +104,11 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         foreach (var name in FindFilesWithCommonPrefix())
         {
             if (ReadFile(name) is { } game)
+            {
                 games[name] = StartedGame.Of(name, game);
+            }
         }
+
         return games;
     }
 
@@ -107,22 +125,33 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
     {
         var offered = BoardViews.Offered;
         if (Prefs.GetInt(PreviousViewsKey, -1) == (int)offered)
+        {
             return;
+        }
+
         if (offered != OfferedViews.Both)
         {
             foreach (var name in FindFilesWithCommonPrefix().Where(name => !name.IsDaily && name.Pieces <= MostPiecesRenamed))
+            {
                 RenameFile(name.FileName, (name with { InParts = offered == OfferedViews.Parts }).FileName);
+            }
         }
+
         Prefs.SetInt(PreviousViewsKey, (int)offered);
     }
 
     private static void RenameFile(string from, string to)
     {
         if (SafeFile.Exists(to))
+        {
             return;
+        }
+
         using var step = SafeFile.Together();
         SafeFile.Move(from, to);
         if (Prefs.GetString(LastSaveKey) == from)
+        {
             Prefs.SetString(LastSaveKey, to);
+        }
     }
 }

@@ -19,7 +19,9 @@ public sealed class CutLines : CachedGraphic
     public override void Draw(SKCanvas canvas, SKRect rect)
     {
         if (Layout is not null)
+        {
             base.Draw(canvas, rect);
+        }
     }
 
     protected override void Paint(SKCanvas canvas, SKRect rect, SKColor color)
@@ -45,7 +47,10 @@ public sealed class CutLines : CachedGraphic
         }
 
         if (!ShowsParts || !layout.Options.InParts)
+        {
             return;
+        }
+
         paint.Color = Light;
         paint.StrokeWidth = 4;
         foreach (var part in Screen.Width > Screen.Height ? layout.PartPicesLandscape : layout.PartPicesPortrait)

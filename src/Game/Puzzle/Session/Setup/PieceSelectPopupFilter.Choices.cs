@@ -50,7 +50,10 @@ public sealed partial class PieceSelectPopupFilter
     {
         counts.Show(PuzzleLayout.PieceCounts.ToList().IndexOf(Choice.Pieces));
         foreach (var (toggle, pieces) in countToggles.Zip(PuzzleLayout.PieceCounts))
+        {
             toggle.Node.Child("Started")!.ActiveSelf = SaveGameFileFinder.Instance.Find(SetupChoice.WithPieces(Choice, pieces)) is not null;
+        }
+
         modes.Show(Choice.Mode);
         rotatepiecetext.Id = Choice.Rotates ? "txt_rotateNote" : "txt_uprightNote";
         SetUIForFullSpliteOption();
@@ -84,7 +87,10 @@ public sealed partial class PieceSelectPopupFilter
     {
         var amount = $"{UserProfile.CoinValueOf(Choice.Pieces, Choice.Rotates)}";
         if (txtCoinValue.Value == amount)
+        {
             return;
+        }
+
         txtCoinValue.Value = amount;
         coin.Get<Clips>()!.Play("shine");
     }

@@ -55,7 +55,10 @@ public sealed partial class PieceSelectPopupFilter
     private void BackFromApplyFilterScreen(bool apply)
     {
         if (apply)
+        {
             appliedEffect = triedEffect;
+        }
+
         triedEffect = null;
         ShowEffect();
         ShowPanel();
@@ -75,7 +78,10 @@ public sealed partial class PieceSelectPopupFilter
     {
         var effect = triedEffect ?? ChosenEffect;
         if (plainPreview is null || effect == shownEffect)
+        {
             return;
+        }
+
         shownEffect = effect;
         selectedImg.Texture?.Dispose();
         selectedImg.Texture = ImageEffects.Apply(plainPreview, effect);
@@ -87,7 +93,9 @@ public sealed partial class PieceSelectPopupFilter
         foreach (var (swatch, name) in Swatches.Zip(ImageEffects.Names))
         {
             if (small is not null && swatch.Texture is not { IsDisposed: false })
+            {
                 swatch.Texture = ImageEffects.Apply(small, new FilterDetails(name));
+            }
         }
     }
 }

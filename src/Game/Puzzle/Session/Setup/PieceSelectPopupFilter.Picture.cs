@@ -57,7 +57,9 @@ public sealed partial class PieceSelectPopupFilter
         plainPreview = preview;
         ShowEffect();
         if (isFilterScreenavailable)
+        {
             ShowSwatches();
+        }
     }
 
     private void ShowCut()
@@ -66,7 +68,9 @@ public sealed partial class PieceSelectPopupFilter
         MainQueue.Run(() => ReadXml.Read(pieces, wanted), layout =>
         {
             if (!IsDestroyed && pieces == Choice.Pieces && wanted == new LayoutOptions(Variant, Choice.InParts))
+            {
                 cutLines.Layout = layout;
+            }
         });
     }
 
@@ -74,7 +78,9 @@ public sealed partial class PieceSelectPopupFilter
     {
         ReleasePreviews();
         if (ownsPicture)
+        {
             previewJob.ContinueWith(_ => selectedTexture.Result?.Dispose(), TaskScheduler.Default);
+        }
     }
 
     private void ReleasePreviews()
@@ -83,6 +89,8 @@ public sealed partial class PieceSelectPopupFilter
         selectedImg.Texture?.Dispose();
         shownEffect = null;
         foreach (var swatch in Swatches)
+        {
             swatch.Texture?.Dispose();
+        }
     }
 }

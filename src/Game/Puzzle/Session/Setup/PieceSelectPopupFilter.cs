@@ -30,11 +30,18 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     public bool OnBackButton()
     {
         if (isFilterScreenavailable)
+        {
             BackFromApplyFilterScreen(apply: false);
+        }
         else if (HelpSplit.ActiveSelf)
+        {
             SplitViewHelp();
+        }
         else
+        {
             return !PuzzleLauncher.Instance.IsLoading;
+        }
+
         return false;
     }
 
@@ -64,6 +71,7 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
             FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", "my_puzzle");
             FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", picture.CategoryId);
         }
+
         Play();
     }
 

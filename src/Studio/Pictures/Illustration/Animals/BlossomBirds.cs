@@ -18,7 +18,10 @@ internal sealed class BlossomBirds : Illustrated
         e.Fill(Sheet, Ink.Down(0, 1080, 0x48A8E0, 0x8CD4E8, 0xC8E8A8));
         e.Dapple(Sheet, 46, [0xFFFFFF, 0xF9C0D4, 0x60B8D8, 0xFFF0C0]);
         for (float y = 60; y < 1200; y += 190)
+        {
             Spray(e, 0.38f, 12, -40, y + e.Spread(90), 400, y + e.Spread(90), 900, y + e.Spread(120), 1540, y + e.Spread(120));
+        }
+
         e.Haze(0x98D4EC, 0.48f);
         Spray(e, 0.85f, 46, -40, 440, 300, 372, 700, 340, 1000, 250, 1200, 90);
         Spray(e, 0.85f, 50, 1540, 470, 1230, 560, 900, 660, 560, 690, 330, 610);
@@ -34,7 +37,9 @@ internal sealed class BlossomBirds : Illustrated
         foreach (var (x, y, scale, plumage) in birds)
         {
             using (e.At(x, y, scale))
+            {
                 e.Songbird(plumage);
+            }
         }
     }
 
@@ -48,7 +53,9 @@ internal sealed class BlossomBirds : Illustrated
             for (int i = 0; i < 4; i++)
             {
                 using (e.At(tip, size * e.Between(0.7f, 1), e.Spread(180)))
+                {
                     e.VeinedLeaf(e.Vary(0x78B444, 0.2f));
+                }
             }
         }
 
@@ -65,7 +72,9 @@ internal sealed class BlossomBirds : Illustrated
             for (int i = 0; i < 4; i++)
             {
                 using (e.At(tip + Heading(i * 95 + tip.X) * 36 * size, size * e.Between(0.55f, 0.8f), e.Spread(180), e.Between(0.8f, 1)))
+                {
                     e.Blossom(((Rgb)0xF9A4C4).Pale(e.Between(0, 0.8f)), 0xD8306C);
+                }
             }
         }
     }

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -23,9 +23,13 @@ internal sealed class ButterflyGarden : Illustrated
             var colour = Rgb.Along(place.X / 1500 + e.Spread(0.3f), 0xF9B4CC, 0xFBF4E8, 0xC4B0F0, 0xA8C8F8, 0xFBF4E8, 0xFCE08C);
             using var placement = e.At(place, radius / 54, e.Spread(180));
             if (radius > 75)
+            {
                 Hydrangea(e, colour);
+            }
             else
+            {
                 e.AnyBloom(colour);
+            }
         }
 
         (float X, float Y, float Scale, Rgb Inner, Rgb Outer, int Kind)[] flight =
@@ -37,7 +41,9 @@ internal sealed class ButterflyGarden : Illustrated
         foreach (var (x, y, scale, inner, outer, kind) in flight)
         {
             using (e.At(x, y, scale, e.Spread(34)))
+            {
                 e.Butterfly(inner, outer, kind, 17);
+            }
         }
     }
 

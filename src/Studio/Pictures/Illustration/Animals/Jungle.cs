@@ -18,12 +18,17 @@ internal sealed class Jungle : Illustrated
         e.Strew(rim, 150, 3.2f, () => e.Frond(0x1C7C64, 30, 4));
         e.Retouch(Sheet, (p, under) => under.To(Rgb.Along(Vector2.Distance(p, new Vector2(700, 330)) / 800, 0xE8F8B8, 0x48B098, 0x0C4C50), 0.55f));
         for (float x = 160; x < 1400; x += 135)
+        {
             e.Vine(Curve(x, -20, x + e.Spread(40), 250, x + e.Spread(50), e.Between(420, 900)), e.Pick(Palette.Greens).To(0x90D8A8, 0.35f), 38);
+        }
+
         e.Sunbeams(500, -100, 1200, 0xFFFCC8, 0.5f);
         foreach (var (place, _, _) in Box(-30, -30, 1560, 1160, 200).Walk(78))
         {
             using (e.At(place, e.Between(2.2f, 3.3f), Degrees(new Vector2(750, 540) - place) + e.Spread(45)))
+            {
                 Foliage(e);
+            }
         }
 
         e.Bough([70, 58, 44, 4], -40, 590, 300, 545, 620, 560, 900, 640);
@@ -33,11 +38,20 @@ internal sealed class Jungle : Illustrated
         e.Vine(Curve(1540, 690, 1330, 680, 1180, 770, 960, 770, 760, 890), 0x6CB43C, 66);
         e.Vine(Curve(900, -20, 930, 130, 890, 280), 0x6CB43C, 60);
         using (e.At(330, 530, 1.2f))
+        {
             Macaw(e, 0xE42C24, 0xE42C24, 0xFAC420, 0x2068D0);
+        }
+
         using (e.At(690, 555, -1.12f))
+        {
             Macaw(e, 0x1C94DC, 0xFCBC1C, 0x28A8D8, 0x1850B0);
+        }
+
         using (e.At(1230, 700, -1.25f))
+        {
             Toucan(e);
+        }
+
         foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, Rgb)>)
             [(110, 760, 0xF0508C), (470, 960, 0xF8742C), (1020, 990, 0xE8304C), (1370, 930, 0xFAC030), (1380, 130, 0xF0508C), (110, 130, 0xF8842C),
             (1190, 1040, 0xF880B0), (330, 1030, 0xF9E8F0)])
@@ -49,7 +63,9 @@ internal sealed class Jungle : Illustrated
         }
 
         using (e.At(700, 950, 0.85f, 20))
+        {
             e.Butterfly(0x1848D0, 0x38D8F8, 5);
+        }
     }
 
     private static void Foliage(Easel e)
@@ -78,7 +94,9 @@ internal sealed class Jungle : Illustrated
         for (int i = 0; i < 7; i++)
         {
             using (e.At(-30, -40, 1, 184 + Fraction(i * 0.618f) * 18))
+            {
                 e.Feather(400 - i * 36, 30, e.Vary(i % 3 == 1 ? flight : coat), flight);
+            }
         }
 
         var body = Blob(-46, -10, -62, -120, -36, -220, -22, -290, 24, -318, 70, -298, 76, -240, 72, -170, 58, -80, 16, -14);
@@ -88,11 +106,16 @@ internal sealed class Jungle : Illustrated
             {
                 var colour = e.Vary(place.X > 6 && place.Y > -250 ? breast : coat, 0.08f);
                 using (e.At(place, 1, 188))
+                {
                     e.Fill(Petal(28, 18), Ink.Down(-28, 0, colour.Tone(0.12f), colour.Dark(0.15f)), Flat.Lifted(1.2f));
+                }
             }
         });
         using (e.At(-22, -196, 2.5f, 9))
+        {
             e.FoldedWing(flight, band, coat, 0x38A848);
+        }
+
         e.Fill(Blob(28, -284, 58, -296, 76, -276, 70, -236, 46, -238), Ink.Stripes(3, 20, 0xFBF2E8, 0xFBF2E8, 0xD8B8B0), Paper.Lifted(1));
         e.Fill(Outline("M66-262H100Q100-228 76-224Q60-236 66-262z"), 0x2A2630, Glossy.Lifted(2));
         e.Fill(Outline("M70-296C116-300 132-250 106-216Q106-250 66-256Q76-276 70-296z"),
@@ -106,7 +129,9 @@ internal sealed class Jungle : Illustrated
         for (int i = 0; i < 4; i++)
         {
             using (e.At(-44, -40, 1, 190 + i * 6))
+            {
                 e.Feather(190, 36, 0x2A2C40, 0x1C1C2C);
+            }
         }
 
         var body = Blob(-62, -14, -84, -110, -50, -200, -30, -270, 20, -296, 62, -276, 66, -200, 70, -110, 22, -18);
@@ -117,7 +142,10 @@ internal sealed class Jungle : Illustrated
         });
         e.Fur(body, 13, _ => 192, 0.1f, 2);
         using (e.At(-34, -168, 1.9f, 16))
+        {
             e.FoldedWing(0x242840, 0x2C3858, 0x2C3048, 0x405888);
+        }
+
         e.Fill(Outline("M56-286C130-310 240-286 262-206Q230-222 200-216Q120-206 58-216Q48-250 56-286z"),
             Ink.Across(56, 262, 0xA8D838, 0x8CD040, 0xF8C828, 0xF87C20, 0xC81C38), Glossy with { Gloss = 0.5f }, () =>
         {
@@ -133,6 +161,8 @@ internal sealed class Jungle : Illustrated
     private static void Claws(Easel e, Rgb colour)
     {
         foreach (float x in (float[])[-14, -2, 20, 32])
+        {
             e.Fill(Line(10, x - 4, -24, x + 3, -2, x, 20), Ink.Stripes(3, 0, colour, colour.Dark(0.3f)), Soft.Lifted(3));
+        }
     }
 }

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -18,8 +18,11 @@ internal sealed class KoiPond : Illustrated
     {
         e.Fill(Sheet, 0x1C2C30);
         foreach (float spacing in (float[])[44, 70])
+        {
             e.Strew(Sheet, spacing, spacing / 105, () =>
                 e.Pebble(((Ink)e.Pick<Rgb>([0x9A9488, 0xD0BC98, 0x6A7078, 0xB88860])).Mottled(0.2f, 14), Soft.Lifted(10)));
+        }
+
         e.Retouch(Sheet, Water);
         (float X, float Y, float Scale, float Degrees, Rgb Skin, Rgb Patch)[] school =
         [
@@ -30,13 +33,17 @@ internal sealed class KoiPond : Illustrated
         foreach (var (x, y, scale, degrees, skin, patch) in school)
         {
             using (e.At(x, y, scale, degrees))
+            {
                 Koi(e, skin, patch);
+            }
         }
 
         foreach (var place in (Vector2[])[new(770, 200), new(1060, 790), new(200, 700)])
         {
             for (int ring = 1; ring < 5; ring++)
+            {
                 e.Fill(Ring(place.X, place.Y, ring * ring * 6 + ring * 16, 3), 0xD8F8F8, Faint(0.6f - ring * 0.1f, 1.2f));
+            }
         }
 
         var banks = Oval(60, 60, 330, 280) + Oval(1440, 1040, 400, 230) + Oval(1500, 160, 150, 300) + Oval(40, 1060, 220, 180)
@@ -44,7 +51,9 @@ internal sealed class KoiPond : Illustrated
         foreach (var (place, radius) in e.Pack(banks & Sheet, 115, 34, 900))
         {
             using (e.At(place, radius / 92, e.Spread(180)))
+            {
                 Pad(e);
+            }
         }
 
         foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)
@@ -74,8 +83,10 @@ internal sealed class KoiPond : Illustrated
             [(-46, -100, 96, 238), (34, -94, 96, 126), (-38, 36, 56, 212), (30, 26, 56, 128), (52, 170, 125, 160), (52, 170, 125, 122)])
         {
             using (e.At(x, y, 1, degrees))
+            {
                 e.Fill(Leaf(length, length * 0.56f, 16), new Ink(p => skin.To(White, p.Length() / length).Tone(0.13f * Sin(Degrees(p) * 1.1f))),
                     Faint(0.85f));
+            }
         }
 
         var markings = new Ink(p => skin.To(patch, Step(-0.03f, 0.03f, Clouds(p / 52 + new Vector2(seed), 3))));
@@ -103,7 +114,9 @@ internal sealed class KoiPond : Illustrated
         {
             e.Around(15, _ => e.Dab(Vector2.Zero, new Vector2(0, -96), 2.6f, 0.5f, green.Pale(0.45f), 0.7f));
             for (int drop = 0; drop < 4; drop++)
+            {
                 e.Ball(e.Spread(60), e.Spread(60), e.Between(3, 8), green.Tone(0.2f), Glossy.Lifted(2));
+            }
         });
     }
 }

@@ -16,15 +16,26 @@ internal sealed class WindowCats : Illustrated
         Window(e);
         e.Fill(Box(170, 742, 1160, 44, 8), ((Ink)0xEFE4CE).Mottled(0.12f, 16), Plank with { Rounding = 5, Lift = 22 });
         using (e.At(545, 750, -1.62f))
+        {
             e.Cat(0xF0A04C, 0xC4601E, 0xFFF4E0, 0x8CC044);
+        }
+
         using (e.At(945, 750, 1.5f))
+        {
             e.Cat(0x9CA0AC, 0x4C505E, 0xF8F4EC, 0xF0B428);
+        }
+
         using (e.At(750, 756, 0.88f))
+        {
             e.Cat(0x3A3640, 0x2E2A34, 0xFBF6EC, 0x6CC8E0);
+        }
+
         foreach (var (x, kind) in (ReadOnlySpan<(float, int)>)[(245, 0), (1262, 2)])
         {
             using (e.At(x, 746, 1.6f))
+            {
                 e.PottedPlant(kind);
+            }
         }
 
         e.Vine(Curve(40, 1100, 80, 700, 30, 400, 110, 120, 400, 30, 800, 20), 0x4C9440, 76);
@@ -35,9 +46,14 @@ internal sealed class WindowCats : Illustrated
         e.FlowerBed(Box(-20, 960, 1540, 140), 76, [0xFFC93C, 0xFBF4E8, 0xF2763A, 0xE23B44]);
         e.Boards(Box(480, 985, 540, 110), 0xB07C48, 36);
         using (e.At(760, 985, 1.45f))
+        {
             e.SleepingCat(0xF2E0C4, 0xC89860);
+        }
+
         using (e.At(1210, 360, 0.62f, -30))
+        {
             e.Butterfly(0xF0A01E, 0xFDE870, 4);
+        }
     }
 
     private static void Window(Easel e)
@@ -50,8 +66,10 @@ internal sealed class WindowCats : Illustrated
             e.Ball(750, 268, 20, (Rgb)0xFFF4C8 * 1.3f, Flat);
             e.Fill(Outline("M670 265a80 75 0 0 1 160 0z"), Ink.Stripes(16, 90, 0xF7C85C, 0xE8883C), Glossy.Lifted(0));
             using (e.At(750, 90))
+            {
                 e.BothSides(() => e.Curtain(Outline("M130 0H380V660H290Q280 520 330 400Q160 280 130 0z"), Ink.Checks(15, 0xD9483F, 0xFBF0DC),
                     new Vector2(400, 520)));
+            }
         });
         e.Fill(opening.Edge(28), Ink.Wood(0xFBF4E4), Plank.Lifted(10));
         foreach (float x in (float[])[160, 1140])
@@ -60,7 +78,9 @@ internal sealed class WindowCats : Illustrated
             e.Fill(Box(x + 26, 108, 148, 286) + Box(x + 26, 424, 148, 286), 0x143C58, Sunk(5), () =>
             {
                 for (float y = 700; y > 90; y -= 26)
+                {
                     e.Fill(Box(x, y, 200, 21), Ink.Wood(e.Vary(0x3C9CC8, 0.06f)), Plank.Lifted(4));
+                }
             });
         }
     }

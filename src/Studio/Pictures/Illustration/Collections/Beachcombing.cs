@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -21,9 +21,14 @@ internal sealed class Beachcombing : Illustrated
         foreach (var (place, radius) in e.Pack(Sheet, 128, 13, 4200).AsEnumerable().Reverse())
         {
             if (Depth(place) > 40 && e.Chance(0.6f))
+            {
                 continue;
+            }
+
             using (e.At(place, radius / 49, e.Spread(180)))
+            {
                 Find(e, radius);
+            }
         }
 
         e.Retouch(Sheet, Wave);
@@ -35,7 +40,10 @@ internal sealed class Beachcombing : Illustrated
     {
         float depth = Depth(p);
         if (depth < -70)
+        {
             return sand;
+        }
+
         var (_, _, border, _) = Cell(p / 52 + 0.5f * new Vector2(Clouds(p / 46, 2), Clouds(p / 46 + Vector2.One * 9, 2)));
         var water = (sand * Rgb.Along(depth / 420, 0xC0F0E8, 0x58D0E0, 0x20A0D8)).To(0x18A8C8, depth / 700).Pale(0.4f * Step(0.08f, 0, border));
         float foam = Step(0.03f, -0.03f, border - 0.5f * Exp(-depth / 34) - 0.1f * Clouds(p / 7, 2) + 0.04f);

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -16,10 +16,15 @@ internal sealed class Buttons : Illustrated
     {
         e.Fill(Sheet, 0x2A1C24);
         foreach (var place in e.Scatter(Sheet, 52))
+        {
             Button(e, place, e.Between(30, 46));
+        }
+
         e.Shade(Sheet, 0.4f, 0);
         foreach (var (place, radius) in e.Pack(Sheet, 92, 20, 5000).AsEnumerable().Reverse())
+        {
             Button(e, place, radius * 1.1f);
+        }
     }
 
     private static void Button(Easel e, Vector2 place, float radius)
@@ -73,7 +78,9 @@ internal sealed class Buttons : Illustrated
             e.Dot(0, -12, 4.6f, 0x261820);
         });
         if (e.Chance(0.25f))
+        {
             e.Around(holes, _ => e.Thread(new Vector2(1.5f, -11), new Vector2(1.5f, 11), 2.8f, Palette.Cream));
+        }
     }
 
     private static Func<Vector2, Vector2> Rings(float pitch) => p =>

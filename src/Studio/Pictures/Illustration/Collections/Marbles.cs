@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -17,14 +17,23 @@ internal sealed class Marbles : Illustrated
         e.Boards(Sheet, 0xC9975C, 170);
         var marbles = e.Pack(Sheet, 112, 23, 9000).Select(disc => (disc.Place, disc.Radius, Colour: e.Vary(e.Pick(Palette.Bright)))).ToList();
         foreach (var (place, radius, _) in marbles)
+        {
             e.Shade(Circle(place + new Vector2(0.26f, 0.36f) * radius, radius), 0.8f, radius * 0.13f);
+        }
+
         foreach (var (place, radius, colour) in marbles)
+        {
             e.Glow(place.X + radius * 0.62f, place.Y + radius * 0.85f, radius * 0.62f, colour.Pale(0.35f), 1.1f);
+        }
+
         foreach (var (place, radius, colour) in marbles.OrderBy(marble => marble.Radius))
         {
             using var placement = e.At(place, radius / 100);
             using (e.At(0, 0, 1, e.Spread(180)))
+            {
                 e.Ball(0, 0, 100, Glass(e, colour), Soft with { Lift = 6 });
+            }
+
             e.Retouch(Circle(0, 0, 100), (p, under) => under.Dark(0.5f * Step(78, 100, p.Length()))
                 + (under * 0.5f + new Rgb(0.3f, 0.27f, 0.2f)) * (Step(62, 0, Vector2.Distance(p, new Vector2(38, 52))) * Step(98, 84, p.Length())));
             e.Fill(Sector(50, 64, -62, -42) + Sector(50, 64, -38, -18) + Sector(67, 80, -60, -42) + Sector(67, 80, -38, -20), 0xFFFFFF,

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -26,15 +26,19 @@ internal sealed class Pencils : Illustrated
             e.Around(count, i =>
             {
                 using (e.At(0, -reach - e.Between(0, reach * 0.16f), 1, 180 + 3250 / reach + e.Spread(0.8f)))
+                {
                     Pencil(e, e.Vary(Hue((i + offset) / count), 0.1f).Pale(offset * e.Between(0.6f, 2.2f)),
                         e.Chance(0.3f) ? e.Between(300, 480) : 800);
+                }
             }, offset);
         }
 
         foreach (var (place, radius) in e.Pack(Circle(0, 0, 160), 62, 36, 300))
         {
             using (e.At(place, radius / 46, e.Spread(180)))
+            {
                 Shaving(e, e.Pick(Palette.Bright));
+            }
         }
     }
 

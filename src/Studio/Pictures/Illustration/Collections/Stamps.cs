@@ -26,7 +26,9 @@ internal sealed class Stamps : Illustrated
             foreach (var place in e.Scatter(Sheet, spacing))
             {
                 using (e.At(place, scale * e.Between(0.9f, 1.1f), e.Spread(26)))
+                {
                     Stamp(e, kind += 5);
+                }
             }
         }
     }
@@ -45,14 +47,18 @@ internal sealed class Stamps : Illustrated
             e.Fill(window, null, Flat, () =>
             {
                 using (e.At(0, 0, 0.92f))
+                {
                     e.Vignette(kind);
+                }
             });
             e.Fill(window.Edge(1.3f), Palette.Cream);
             e.Dot(across - 19, down - 19, 10, Palette.Cream);
             e.Dot(across - 19, down - 19, 8.6f, colour);
             e.Fill(Star(5 + kind % 4, 6.5f, 2.8f).Moved(across - 19, down - 19), Palette.Cream);
             if (e.Chance(0.45f))
+            {
                 Postmark(e, across, down);
+            }
         });
     }
 

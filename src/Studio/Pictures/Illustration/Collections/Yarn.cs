@@ -17,7 +17,10 @@ internal sealed class Yarn : Illustrated
     {
         e.Fill(Sheet, 0x3A2414);
         for (int i = 0; i < 17 * 50; i++)
+        {
             e.Fill(Oval(i % 17 * 100 + i / 17 % 2 * 50 - 50, i / 17 * 22, 50, 12), Ink.Wood(e.Vary(0xB9854A)), Soft);
+        }
+
         e.Shade(Sheet, 0.3f, 0);
         int dye = 0;
         foreach (var (place, radius) in e.Pack(Sheet, 128, 42, 5000).AsEnumerable().Reverse())
@@ -26,7 +29,9 @@ internal sealed class Yarn : Illustrated
             using var placement = e.At(place, radius / 86, e.Spread(180));
             e.YarnBall(colour, e.Chance(0.45f) ? e.Pick(Dyes) : colour.Tone(0.08f), 4 + 420 / radius);
             if (e.Chance(0.1f))
+            {
                 Band(e, colour);
+            }
         }
 
         e.Strand(Curve(-20, 820, 200, 700, 380, 790, 330, 890, 260, 800, 480, 660, 760, 800, 900, 1100), 11, 0xF4E6CC);
@@ -42,7 +47,9 @@ internal sealed class Yarn : Illustrated
             e.Stitch(Curve(-110, -22, 110, -22), colour, 8, 1.5f);
             e.Stitch(Curve(-110, 22, 110, 22), colour, 8, 1.5f);
             for (int i = -2; i <= 2; i++)
+            {
                 e.Fill(Heart(i == 0 ? 17 : 9).Moved(i * 36, 0), colour.Dark(0.25f));
+            }
         });
 
     private static void Needle(Easel e, float x, float y, float degrees)

@@ -64,7 +64,9 @@ internal static class Backgrounds
         {
             using (e.At(place, radius / 44, e.Spread(180)))
             using (e.At(0, 52))
+            {
                 e.Frond(0x5C9C74, 30, 9);
+            }
         }
 
         e.Retouch(Sheet, (p, colour) => colour.To(pool.At(p), 0.68f));

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -24,7 +24,10 @@ internal sealed class Kingdom : Illustrated
             ((Ink)0x38A8D8).Streaked(0.3f, 14, 3), Sunk(3));
         foreach (var road in (Shape[])[Curve(790, 560, 760, 660, 660, 720, 520, 760, 430, 770), Curve(770, 640, 900, 690, 1010, 800),
             Curve(860, 540, 1020, 500, 1160, 420, 1290, 380)])
+        {
             e.Fill(road.Edge(13), ((Ink)0xF0D8A0).Gritty(0.12f), Sunk(1.5f));
+        }
+
         e.Fill(Outline("M556 762Q596 716 640 738V716Q596 690 556 738z"), Houses.Stonework(0xD8C8B0, 6), Plank);
         e.Plant(Blob(-40, 110, 400, 90, 900, 100, 960, 220, 620, 270, 300, 250, -40, 300), 88, 1.35f, () =>
             e.Mountain(e.Vary(0x9890B8, 0.08f), 0.5f));
@@ -34,12 +37,21 @@ internal sealed class Kingdom : Illustrated
         e.Plant(Oval(720, 840, 80, 60), 36, 0.5f, () => e.Tree(0xF8A8C8, 7));
         e.Plant(Oval(600, 400, 44, 90) + Oval(960, 330, 60, 40) + Oval(470, 690, 50, 34) + Oval(900, 800, 40, 20), 27, 1, () => Sheep(e));
         using (e.At(790, 570, 2.05f))
+        {
             e.Castle(0xF4E4C8, 0x3060C0);
+        }
+
         foreach (var village in (Shape[])[Oval(1020, 790, 110, 56), Oval(450, 800, 56, 60), Oval(1290, 390, 60, 56)])
+        {
             e.Plant(village, 56, 0.44f, () => e.Cottage(0xFBEBC8, e.Pick<Rgb>([0xD5532F, 0xC03030, 0xE89030]), 0x2D86B8));
+        }
+
         Sea(e);
         using (e.At(1130, 200, -1.15f, 8))
+        {
             Dragon(e);
+        }
+
         e.Fill(Box(8, 8, 1484, 1064).Edge(26), Ink.Stripes(30, 45, 0xA82828, 0xF0D080), Plank);
     }
 
@@ -53,7 +65,9 @@ internal sealed class Kingdom : Illustrated
             return crops[(int)(luck * 6)].Tone(0.13f * Sin(Vector2.Dot(p, Heading(luck * 900)))).To(0x387030, Step(0.06f, 0.03f, border));
         }));
         foreach (var (place, _, _) in farmland.Walk(10))
+        {
             e.Foliage(place, e.Between(6, 10), 0x489040, 3);
+        }
     }
 
     private static void Sheep(Easel e)
@@ -67,15 +81,29 @@ internal sealed class Kingdom : Illustrated
     {
         e.Island(Oval(1400, 690, 50, 32).Ragged(18), 0x88C050, 0x58D8D0);
         using (e.At(0, 696))
+        {
             e.Tower(1400, 30, 80, 0xE8D8F0, 0x8838B0);
+        }
+
         using (e.At(165, 900, 1.2f))
+        {
             e.CompassRose();
+        }
+
         using (e.At(1250, 1010, -0.95f))
+        {
             e.Serpent(0x48B868);
+        }
+
         using (e.At(880, 1030, 1.2f))
+        {
             e.Ship(0xD83030);
+        }
+
         using (e.At(400, 1035, -0.8f))
+        {
             e.Ship(0xF0A820);
+        }
     }
 
     private static void Dragon(Easel e)
@@ -84,9 +112,15 @@ internal sealed class Kingdom : Illustrated
         var scales = ((Ink)red).Dotted(0xF06840, 8, 2.4f);
         float[] spine = [130, -40, 96, -20, 60, 26, -10, 44, -90, 40, -160, 80, -220, 60, -236, 14];
         using (e.At(30, 10, -0.8f, 14))
+        {
             Wing(e, red.Dark(0.3f));
+        }
+
         foreach (var (place, degrees, share) in Curve(spine).Walk(17))
+        {
             e.Fill(Leaf(46 - 44 * Abs(share - 0.3f), 17).Moved(place.X, place.Y, 1, degrees + 80), 0xF8B830);
+        }
+
         e.Fill(Line(14, 36, 50, 46, 86, 70, 90) + Line(17, -46, 54, -44, 96, -70, 110), red.Dark(0.15f), Soft.Lifted(14));
         e.Fill(Taper([26, 32, 60, 56, 30, 16, 5], spine) + Leaf(40, 30).Moved(-236, 22), scales, Soft.Lifted(22), () =>
             e.Fill(Line(20, 136, -22, 108, -4, 72, 46, -10, 72, -70, 62), Ink.Stripes(5, 80, 0xFCD880, 0xE0A850)));
@@ -96,7 +130,9 @@ internal sealed class Kingdom : Illustrated
         e.Fill(Blob(108, -46, 128, -68, 156, -58, 190, -50, 194, -36, 160, -32, 184, -20, 168, -12, 124, -20), red, Soft);
         e.Eye(146, -50, 6, 0xFCE060, 0.4f);
         using (e.At(10, 26))
+        {
             Wing(e, red);
+        }
     }
 
     private static void Wing(Easel e, Rgb colour)

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -29,8 +29,11 @@ internal sealed class Orrery : Illustrated
         e.Around(24, _ => e.Dab(0, -120, 0, -480, 1, 0xE8C870, 0.45f));
         e.Around(12, i => House(e, i));
         foreach (float radius in (float[])[470, 590])
+        {
             e.Fill(Ring(0, 0, radius, 22), Engraved(Palette.Brass), Machined, () =>
                 e.Around(120, i => e.Dab(0, 7 - radius, 0, (i % 5 == 0 ? -7 : 0) - radius, 1.5f, 0x583410)));
+        }
+
         (float Radius, float Degrees, float Size, Rgb Dark, Rgb Light)[] planets =
         [
             (415, 305, 44, 0x2050D0, 0x90E0F8), (415, 150, 36, 0x7838B8, 0xF0B0E8), (350, 62, 62, 0xB85828, 0xFCE8C0),
@@ -39,7 +42,10 @@ internal sealed class Orrery : Illustrated
             (215, 275, 25, 0xD84880, 0xFCD0D0),
         ];
         foreach (float radius in planets.Select(planet => planet.Radius).Distinct())
+        {
             e.Fill(Ring(0, 0, radius, 7), Palette.Brass, Metal.Lifted(9));
+        }
+
         foreach (var (radius, degrees, size, dark, light) in planets)
         {
             using var arm = e.At(0, 0, 1, degrees);
@@ -62,7 +68,10 @@ internal sealed class Orrery : Illustrated
         var stars = Enumerable.Range(0, 6).Select(i => new Vector2(i * 30 - 75 + e.Spread(10), -528 + e.Spread(30))).ToList();
         e.Fill(Poly(stars, false).Edge(2), 0xFCE8A8);
         foreach (var star in stars)
+        {
             e.Fill(Star(5, 11, 5).Moved(star.X, star.Y, e.Between(0.7f, 1.3f)), 0xFFF0B8, Paper);
+        }
+
         using var moon = e.At(Heading(-15) * 530);
         e.Fill(Circle(0, 0, 36), Palette.Brass, Machined);
         e.Ball(0, 0, 29, ((Ink)0xF8F4E0).Mottled(0.25f, 8), Soft.Lifted(0), () => e.Fill(Circle(month * 10 - 60, 0, 31), 0x202858, Faint(0.92f, 1)));

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -21,8 +21,11 @@ internal sealed class Planets : Illustrated
         e.Glow(40, 30, 460, 0xFFB050, 1.2f);
         e.Fill(Circle(40, 30, 130), Ink.Wash(22, 0xFFB830, 0xFFE880, 0xFFFCE0), Faint(1, 2));
         for (int i = 0; i < 260; i++)
+        {
             e.Dab(new Vector2(560, 150), new Vector2(560, 150) + Heading(76 + e.Spread(7)) * e.Between(80, 400), 7, 0,
                 e.Pick<Rgb>([0x90E8FF, 0xFFFFFF, 0x58A8FF]), 0.12f);
+        }
+
         e.Sparkle(560, 150, 34, 0xC0F0FF);
         World(e, 250, 400, 82, Cratered(0xE86838, 30), 0xFF9860);
         World(e, 1390, 480, 70, Banded(70, 0x2858D8, 0x58C8F0, 0xD8F8FF, 0x3880E0), 0x58B8FF);
@@ -35,7 +38,9 @@ internal sealed class Planets : Illustrated
         foreach (var (place, _, _) in Curve(600, 1090, 900, 980, 1180, 760, 1520, 660).Walk(13))
         {
             using (e.At(place + e.InDisc(62), 0.08f + 0.45f * Pow(e.Between(0, 1), 4), e.Spread(180)))
+            {
                 e.Pebble(Cratered(0xB89880, 30), Soft with { Depth = 1.3f });
+            }
         }
 
         using var flight = e.At(130, 640, 1.45f, 62);

@@ -1,6 +1,6 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -25,7 +25,9 @@ internal sealed class ToadstoolVillage : Illustrated
             (1250, 900, 1.02f, 0x9048D0)])
         {
             using (e.At(x, y, scale, (x - 750) / 140))
+            {
                 House(e, cap);
+            }
         }
 
         e.Illuminate(new Rgb(0.78f, 0.8f, 0.98f), (750, 760, 300, new Rgb(0.4f, 0.26f, 0)), (250, 820, 190, new Rgb(0.35f, 0.22f, 0)),
@@ -54,7 +56,10 @@ internal sealed class ToadstoolVillage : Illustrated
         for (int layer = 0; layer < 2; layer++)
         {
             for (float x = layer * 70; x < 1520; x += e.Between(110, 190) * (1 + layer))
+            {
                 e.Trunk(x, 720, 26 + layer * 40, Woods.Bark(0x384070));
+            }
+
             e.Plant(Box(0, 660, 1500, 70), 50, 2.2f, () => e.Frond(0x287890), 40);
             e.Haze(0x3060B0, 0.36f - layer * 0.24f);
         }
@@ -64,7 +69,10 @@ internal sealed class ToadstoolVillage : Illustrated
         e.Sunbeams(420, -160, 1000, 0xC8E8FF, 0.4f);
         e.Bough([40, 26, 4], 1480, 330, 1330, 320, 1160, 270);
         using (e.At(1310, 304, 1))
+        {
             e.Owl(0xB08860);
+        }
+
         e.Strew(Oval(60, 0, 380, 190) + Oval(1440, -20, 420, 130) + Box(0, -30, 1500, 50), 34, 0.85f, () =>
             e.VeinedLeaf(e.Vary(e.Pick<Rgb>([0x207070, 0x288868, 0x285888]), 0.2f)));
     }
@@ -77,22 +85,32 @@ internal sealed class ToadstoolVillage : Illustrated
         e.Fill(Turned(104, 0, 126, 50, 112, 160, 80, 300), Ink.Down(-300, -100, 0xA88878, 0xF0D8B0).Streaked(0.14f, 4, 70), Soft with { Depth = 1 });
         e.Fill(Arch(-40, -126, 80, 126), Ink.Stripes(16, 90, cap.Dark(0.35f), cap.Dark(0.5f)).Streaked(0.2f, 2, 30), Sunk(6));
         foreach (var (place, degrees, _) in Outline("M-48 0V-86a48 48 0 0 1 96 0V0").Walk(21))
+        {
             e.Fill(Box(-10, -10, 20, 20, 5).Moved(place.X, place.Y, 1, degrees), e.Vary(0xA89890), Plank.Lifted(3));
+        }
+
         e.Ball(24, -54, 5, Palette.Brass);
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)
             [(0, -90, 15), (-50, -186, 25), (50, -186, 25), (-88, -84, 17), (88, -84, 17)])
+        {
             Window(x, y, radius);
+        }
+
         e.Fill(Box(96, -470, 36, 90), Houses.Stonework(0xB88870, 13), Plank.Lifted(0));
         e.Fill(Oval(0, -276, 205, 36), new Ink(p => ((Rgb)0xE8B888).Tone(0.22f * Sin(Atan2(p.X, (p.Y + 300) * 5) * 60) - 0.1f)), Flat.Lifted(12));
         e.Fill(Outline("M-220-280C-200-400-90-480 0-480S200-400 220-280Q0-312-220-280z"), Ink.Down(-480, -280, cap.Dark(0.1f), cap, cap.Tone(0.25f)),
             Glossy with { Gloss = 0.25f, Lift = 6 }, () =>
         {
             foreach (var (place, radius) in e.Pack(Box(-220, -480, 440, 190), 36, 15, 200))
+            {
                 e.Fill(Oval(place.X, place.Y, radius * 0.66f, radius * 0.5f), Palette.Cream, Cushion with { Rounding = 3, Lift = 3 });
+            }
         });
         Window(-10, -370, 28);
         foreach (float x in (float[])[-104, 104])
+        {
             e.FlowerBed(Oval(x, -4, 44, 18), 32, Palette.Blossoms);
+        }
 
         void Window(float x, float y, float radius)
         {

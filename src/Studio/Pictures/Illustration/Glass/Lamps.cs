@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -24,7 +24,10 @@ internal sealed class Lamps : Illustrated
         e.Dapple(Sheet, 20, [0xF8A030, 0x100828, 0x100828, 0x2860C0, 0x100828, 0x301838]);
         int scheme = 0;
         foreach (var place in e.Scatter(Sheet, 170).OrderByDescending(place => place.Y))
+        {
             Lamp(e, place, e.Between(0.5f, 0.78f), Schemes[scheme++ % 7]);
+        }
+
         e.Illuminate(new Rgb(0.62f, 0.55f, 0.68f));
         (float X, float Y, float Scale)[] lamps =
         [
@@ -32,7 +35,10 @@ internal sealed class Lamps : Illustrated
             (90, 300, 1.05f), (1400, 330, 1), (440, 190, 1.1f), (1120, 170, 1.15f),
         ];
         foreach (var (x, y, scale) in lamps)
+        {
             Lamp(e, new Vector2(x, y), scale * 1.2f, Schemes[scheme++ % 7]);
+        }
+
         e.Bloom(0.55f, 13);
     }
 
@@ -49,7 +55,10 @@ internal sealed class Lamps : Illustrated
 
         float squash = e.Between(0.85f, 1.05f);
         using (e.At(0, 0, 1, 0, squash))
+        {
             e.Ball(0, 0, 100, Pattern(colours, e.Roll(3), e.Spread(0.5f)), Glossy with { Gloss = 0.3f, Lift = 0 });
+        }
+
         var pierced = ((Ink)bronze).Dotted(0xFFE090, 10, 2);
         e.Fill(Turned(54, 0, 50, 12, 26, 28, 12, 44, 15, 54, 4, 68).Moved(0, 4 - 86 * squash), pierced, Metal);
         e.Fill(Turned(46, 0, 38, 12, 12, 24, 6, 34, 11, 42, 0, 62).Moved(0, 88 * squash - 2, 1, 180), pierced, Metal);

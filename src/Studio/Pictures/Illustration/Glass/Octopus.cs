@@ -23,22 +23,33 @@ internal sealed class Octopus : Illustrated
 
         e.Fill(Ridge(-60, 950, 300, 920, 800, 975, 1200, 920, 1560, 950), 0xF0D498);
         foreach (float x in (float[])[90, 160, 240, 1270, 1350, 1420])
+        {
             e.Fill(Taper([36, 44, 0], x, 1020, x + 24, 930, x - 20, 840, x + 20, 750, x - 6, e.Between(600, 690)),
                 e.Pick<Rgb>([0x58B030, 0x187840, 0xA0C830]));
+        }
+
         using (e.At(750, 430))
+        {
             Creature(e);
+        }
+
         foreach (var (x, y, scale, colour) in (ReadOnlySpan<(float, float, float, Rgb)>)
             [(240, 170, 1.25f, 0xFCC820), (1260, 170, -1.2f, 0xF87828), (1330, 500, -0.85f, 0xFCE8C8), (170, 480, 0.85f, 0xF068A0),
             (520, 110, 0.6f, 0xF87828), (990, 110, -0.6f, 0xFCC820)])
         {
             using (e.At(x, y, scale, e.Spread(14)))
+            {
                 Fish(e, colour);
+            }
         }
 
         e.Fill(Star(5, 76, 32).Moved(420, 965, 1, 14) + Star(5, 66, 28).Moved(1110, 970, 1, -10), 0xD83030);
         e.Fill(Box(18, 18, 1464, 1044).Edge(44), 0xF8ECD0);
         foreach (var (place, _, _) in Box(18, 18, 1464, 1044).Walk(46))
+        {
             e.Fill(Box(place.X - 11, place.Y - 11, 22, 22), 0xB03820);
+        }
+
         e.Fill(Box(44, 44, 1412, 992).Edge(11), Outlines);
         Mosaic.Lay(e, 11, 0x686058);
     }
@@ -58,7 +69,9 @@ internal sealed class Octopus : Illustrated
             {
                 Outlined(e, Taper([84, 66, 48, 30, 8], xy), Ink.Around(0, 0, 520, 0xE84828, 0xF06830, 0xF8A040));
                 foreach (var (place, _, share) in Curve(xy).Walk(42).Where(step => step.Share is > 0.16f and < 0.72f))
+                {
                     e.Fill(Circle(place, 14 - share * 9), 0xFCF0D8);
+                }
             }
         });
         Outlined(e, Blob(0, 120, 90, 90, 104, 0, 146, -110, 106, -222, 0, -260, -106, -222, -146, -110, -104, 0, -90, 90),

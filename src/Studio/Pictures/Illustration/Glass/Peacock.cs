@@ -1,6 +1,6 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -25,7 +25,9 @@ internal sealed class Peacock : Illustrated
                 foreach (float side in Enumerable.Range(0, count).Select(i => 2f * i / (count - 1) - 1).OrderByDescending(side => Abs(side)))
                 {
                     using (e.At(0, 0, 1 - ring * 0.165f, side * (96 - ring)))
+                    {
                         Plume(e, ring, 1 + ring * 0.17f);
+                    }
                 }
             }
 
@@ -55,7 +57,9 @@ internal sealed class Peacock : Illustrated
             var vane = Outline($"M0 0L{half * 0.9f}-560Q{half * 1.25f}-680 0-745z");
             e.Pane(vane, Ink.Down(-745, -480, green.Tone(0.3f), green, green.Dark(0.4f)), lead);
             for (float y = -470; y > -620; y -= 44)
+            {
                 e.Fill(Line(lead * 0.7f, 0, y, half * 1.2f, y - 80) & vane, 0x221C24);
+            }
         });
         using var eye = e.At(0, -600, girth);
         e.Pane(Petal(112, 92).Moved(0, -112, 1, 180).Moved(0, 8), 0xF8B028, lead / girth);
@@ -69,7 +73,9 @@ internal sealed class Peacock : Illustrated
         {
             e.Pane(Line(13, 26, 110, 30, 190) + Line(11, 6, 204, 30, 188, 58, 202), 0xE8A040);
             for (int i = 0; i < 4; i++)
+            {
                 e.Pane(Leaf(190 - i * 30, 56).Moved(52, -70, 1, 168 - i * 9), i % 2 == 0 ? 0xE88828 : 0xFCD890);
+            }
         });
         for (int i = -2; i <= 2; i++)
         {

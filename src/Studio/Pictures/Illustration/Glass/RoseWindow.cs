@@ -18,11 +18,16 @@ internal sealed class RoseWindow : Illustrated
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(105, 140), (1395, 140), (105, 940), (1395, 940), (20, 540), (1480, 540)])
         {
             using (e.At(x, y, y == 540 ? 1.3f : 1.75f))
+            {
                 Roundel(e, e.Roll(6), 12);
+            }
         }
 
         using (e.At(750, 540))
+        {
             Rose(e);
+        }
+
         e.Illuminate(new Rgb(1, 1, 1.05f), (620, 420, 520, new Rgb(0.35f, 0.32f, 0.22f)));
         e.Bloom(0.5f, 10);
     }
@@ -34,21 +39,32 @@ internal sealed class RoseWindow : Illustrated
         e.Around(16, i =>
         {
             using (e.At(0, -482, 0.72f))
+            {
                 Roundel(e, i % 2 * 3, 6 + i % 2 * 2);
+            }
         }, 0.5f);
         e.Around(16, i =>
         {
             var lancet = Outline("M-30-160L-72-372Q-70-440 0-486Q70-440 72-372L30-160z");
             e.Pane(lancet, Ink.Around(0, 0, 480, 0x70E0F8, 0x38B8F0, Jewels[0], i % 2 == 0 ? 0x1830A8 : 0x7028B8), 3.5f, 22);
             for (int leaf = 0; leaf < 3; leaf++)
+            {
                 e.BothSides(() => e.Pane(Leaf(44 + leaf * 11, 24).Moved(0, -185 - leaf * 42, 1, 30), i % 2 == 0 ? 0x58C838 : 0xFCD858, 3.5f));
+            }
+
             using (e.At(0, -378))
+            {
                 e.Around(6, _ => e.Pane(Petal(52, 38), i % 2 == 0 ? 0xFFF0D0 : 0xF84878, 3.5f));
+            }
+
             e.Jewel(0, -378, 13, Jewels[2]);
             Tracery(e, lancet, 13);
         });
         using (e.At(0, 0, 1.65f))
+        {
             Roundel(e, 1, 12);
+        }
+
         Tracery(e, Circle(0, 0, 562), 13);
         Tracery(e, Circle(0, 0, 614), 18);
     }

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -16,22 +16,37 @@ internal sealed class SunAndMoon : Illustrated
     {
         e.Fill(Sheet, Ink.Around(400, 350, 620, 0xFCF0C0, 0xC8ECE8, 0x58C0E0, 0x2890D0));
         for (int ring = 0; ring < 4; ring++)
+        {
             e.Fill(Ring(390, 340, 270 + ring * 96, 24), Rgb.Along(ring / 3f, 0xFFFFF0, 0xC8F0F0, 0x1880C8), Faint(0.75f));
+        }
+
         e.Fill(Outline("M860-20C640 250 980 480 740 800V1100H1520V-20z"), Ink.Around(1170, 300, 520, 0x5888E0, 0x2848B0, 0x281C70));
         foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, Rgb)>)
             [(930, 300, 0x48B8E0), (1420, 290, 0x9868E0), (1080, 560, 0x8858D0), (1340, 610, 0x38A0D8), (1070, 60, 0x7870E8)])
+        {
             e.Fill(Poly(Enumerable.Range(0, 80).Select(i => new Vector2(x, y) + Heading(i * 9 + x) * (6 + i * 1.25f)), false).Edge(23), colour);
+        }
+
         e.Fill(Outline("M860-20C640 250 980 480 740 800").Edge(24), 0xF0C050);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(90, 640), (690, 620), (60, 90), (700, 90)])
+        {
             e.Fill((Box(-100, -20, 200, 50, 25) + Circle(-30, -26, 42) + Circle(30, -20, 32)).Moved(x, y), 0xFFFCF4);
+        }
+
         Sun(e);
         e.Fill(Circle(1170, 300, 175) - Circle(1100, 255, 150), 0xFCF4D0);
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)
             [(1080, 250, 70), (920, 110, 48), (1410, 90, 52), (1430, 470, 48), (960, 480, 50), (1230, 560, 40), (1220, 56, 36)])
+        {
             e.Fill(Star(5, size, size * 0.5f).Moved(x, y, 1, e.Spread(30)), 0xFCD040);
+        }
+
         e.Fill(Ridge(-60, 740, 200, 680, 520, 730, 800, 690, 1150, 660, 1560, 720), Ink.Across(300, 1200, 0x98C840, 0x48A050, 0x186860));
         for (float x = 20; x < 1500; x += 132)
+        {
             House(e, x + 60, 900 + e.Spread(16), x > 740);
+        }
+
         for (int row = 0; row < 3; row++)
         {
             var wave = Poly(Enumerable.Range(-2, 160).Select(i => new Vector2(i * 10, 935 + row * 56 - 36 * Abs(Sin(i * 0.19f + row * 1.5f))))
@@ -69,6 +84,8 @@ internal sealed class SunAndMoon : Illustrated
         e.Fill(e.Chance(0.3f) ? Arch(-54, -height - 60, 108, 60) : Poly(-72, -height, 0, -height - 70, 72, -height),
             e.Pick<Rgb>([0xC83020, 0xA02838, 0xE05820]));
         for (float top = 24 - height; top < -36; top += 60)
+        {
             e.BothSides(() => e.Fill(Box(12, top, 25, 37), night ? 0xFFE050 : 0x205898));
+        }
     }
 }

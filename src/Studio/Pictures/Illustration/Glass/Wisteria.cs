@@ -1,6 +1,6 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -30,19 +30,27 @@ internal sealed class Wisteria : Illustrated
         e.Pane(Blob(1560, 530, 1300, 550, 1100, 610, 980, 670, 1240, 710, 1560, 770), Ink.Down(540, 740, 0x70C058, 0x107060), 5, 44, 1.8f);
         foreach (var (x, y, height) in (ReadOnlySpan<(float, float, float)>)
             [(1180, 640, 170), (1240, 650, 220), (1300, 630, 150), (330, 640, 160), (270, 630, 120)])
+        {
             e.Pane(Leaf(height, height * 0.36f).Moved(x, y), 0x107848, 4, 28);
+        }
+
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(640, 900), (900, 980), (700, 1010)])
         {
             e.Pane(Oval(x, y, 92, 28), 0x48B050, 4, 50);
             foreach (int degrees in (int[])[-78, 78, -50, 50, -24, 24, 0])
+            {
                 e.Pane(Leaf(68, 30).Moved(x, y, 1, degrees), Ink.Down(y - 68, y, 0xF868A0, 0xFFF4F0), 3.5f);
+            }
         }
 
         e.Plant(Box(40, 1040, 480, 90) + Box(1030, 1040, 440, 90), 72, 1, () => Iris(e), 12);
         e.Pane(Taper([60, 44, 26, 12], 40, 520, 90, 240, 300, 90, 800, 70, 1460, 110), 0x905028, 5, 50);
         e.Strew(Box(30, 30, 1440, 130), 46, 1, () => e.Pane(Leaf(74, 32), e.Pick<Rgb>([0x58B838, 0x98D040, 0x209058]), 3.5f));
         for (float x = 110; x < 1450; x += 106)
+        {
             Raceme(e, x, 100 + e.Spread(30), 120 + Abs(x - 780) * 0.36f + e.Spread(40));
+        }
+
         e.GlassBorder(0xE89828, 0x288858, 0xFCD880, 0x7838B0);
         e.Bloom(0.35f, 9);
     }
@@ -64,10 +72,16 @@ internal sealed class Wisteria : Illustrated
         var colour = e.Pick<Rgb>([0x5838D8, 0x9040D0, 0x3868E8, 0xFCC830]);
         e.Pane(Box(-5, -height, 10, height), 0x58B040, 3.5f);
         for (int i = 0; i < 3; i++)
+        {
             e.Pane(Leaf(e.Between(160, 260), 36, e.Spread(40)).Moved(0, 0, 1, e.Spread(20)), e.Pick<Rgb>([0x38A848, 0x80C838, 0x108058]), 4);
+        }
+
         using var bloom = e.At(0, -height);
         foreach (int degrees in (int[])[-32, 32, 0])
+        {
             e.Pane(Leaf(68, 40).Moved(0, 0, 1, degrees), colour.Pale(0.5f), 3.5f);
+        }
+
         foreach (int degrees in (int[])[-112, 112, 180])
         {
             e.Pane(Petal(64, 48).Moved(0, 0, 1, degrees), colour, 3.5f);

@@ -25,7 +25,10 @@ internal sealed class Apothecary : Illustrated
             e.Fill(Circle(750, 235, 128), Ink.Wash(44, 0xA8A8B0, 0xDCD8C0, 0xE8E4D0));
         });
         using (e.At(750, 250))
+        {
             e.Around(20, _ => e.Fill(Sector(192, 240, -8.6f, 8.6f), ((Ink)e.Vary(0x9C90A8)).Mottled(0.25f, 12), Plank));
+        }
+
         foreach (float left in (float[])[-6, 1016])
         {
             e.Shelves(SKRect.Create(left, -6, 490, 680), 4, Oak, Ink.Wood(0x34202C, true), (row, width) => Stock(e, row + (int)left / 1000, width));
@@ -81,7 +84,10 @@ internal sealed class Apothecary : Illustrated
     {
         using (e.At(330, 920))
         using (e.At(0, -e.BookPile(3, 210), 1.7f))
+        {
             e.Candle();
+        }
+
         using (e.At(1090, 935))
         {
             e.Glow(0, -130, 210, 0xB060F8, 0.8f);
@@ -93,7 +99,9 @@ internal sealed class Apothecary : Illustrated
             [(510, 950, 1.7f, 3), (200, 970, 1.2f, 1), (940, 965, 1.1f, 4), (1260, 960, 1.6f, 5)])
         {
             using (e.At(x, y, scale))
+            {
                 e.Bottle(Potions[potion]);
+            }
         }
     }
 }

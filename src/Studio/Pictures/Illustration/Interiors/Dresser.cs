@@ -23,7 +23,9 @@ internal sealed class Dresser : Illustrated
         for (float x = 222; x < 1290; x += 32)
         {
             foreach (float y in (float[])[238, 439])
+            {
                 e.Fill(Circle(x, y, 16) & Box(x - 20, y, 40, 20), ((Ink)0xFFFBF0).Dotted(0xA89078, 6, 1.2f), Paper);
+            }
         }
 
         e.Fill(Box(190, 640, 1120, 190), new Ink(p => (Fraction(p.X / 70) < 0.04f || Fraction(p.Y / 70) < 0.04f ? (Rgb)0xB8B0A0 : 0xF4F0E4)),
@@ -32,7 +34,9 @@ internal sealed class Dresser : Illustrated
             for (int i = 0; i < 17 * 3; i++)
             {
                 using (e.At(175 + i % 17 * 70, 665 + i / 17 * 70))
+                {
                     e.FolkRosette(27, [0x2858B0, 0x8CB4E0, 0x183878], Flat, 2);
+                }
             }
         });
         e.Fill(Box(130, 880, 1240, 220), Ink.Wood(Teal.Dark(0.2f)), Plank.Lifted(18));
@@ -49,11 +53,17 @@ internal sealed class Dresser : Illustrated
     {
         e.Row(width, 158, 1.58f, _ => e.Plate(e.Pick(Glazes)));
         if (row == 0)
+        {
             e.Row(width, 180, 0.95f, _ => e.Cup(e.Pick(Glazes)));
+        }
         else if (row == 1)
+        {
             e.Row(width, 215, 1.15f, i => (i % 2 == 0 ? (Action<Rgb>)e.Teapot : e.Jug)(e.Pick(Glazes)));
+        }
         else
+        {
             e.Row(width, 108, 1.2f, _ => e.Jar(e.Pick<Rgb>([0xC82030, 0xF09020, 0x6A2870, 0x80A830, 0xF0C030])));
+        }
     }
 
     private static void Worktop(Easel e)
@@ -66,9 +76,15 @@ internal sealed class Dresser : Illustrated
         }
 
         using (e.At(520, 852, 1.75f))
+        {
             e.Teapot(0xD0382F);
+        }
+
         using (e.At(1240, 856, 1.3f))
+        {
             e.Cup(0xE8A428);
+        }
+
         using (e.At(770, 850))
         {
             e.Fill(Turned(50, 0, 16, 14, 14, 34, 112, 44, 116, 52), 0xF4F0E8, Glossy);
@@ -76,14 +92,19 @@ internal sealed class Dresser : Illustrated
             e.Fill(Enumerable.Range(0, 9)
                 .Aggregate(Box(-94, -150, 188, 22, 10), (icing, i) => icing + Box(i * 21 - 94, -140, 22, 26 + i * 7 % 4 * 6, 10)), 0xF9C0D0, Glossy);
             for (int i = -3; i <= 3; i++)
+            {
                 e.Ball(i * 25, -158, 12, 0xC81C30);
+            }
         }
 
         using (e.At(1040, 854))
         {
             for (int i = 0; i < 9; i++)
+            {
                 e.Ball(i < 4 ? i * 38 - 57 : (i - 6) * 40, i < 4 ? -104 : -74, 25,
                     ((Ink)e.Pick<Rgb>([0xD83028, 0xF49020, 0xA8C838, 0xF4CC30])).Streaked(0.2f, 3, 14), Glossy with { Gloss = 0.4f });
+            }
+
             e.Fill(Turned(46, 0, 50, 8, 92, 34, 112, 70), ((Ink)0x2858B0).Dotted(0xFBF6EA, 26, 9, 6), Glossy.Lifted(9));
         }
     }
@@ -96,7 +117,9 @@ internal sealed class Dresser : Illustrated
             if ((i + i / 2) % 2 == 0)
             {
                 using (e.At(0, 10, 1.6f))
+                {
                     e.Herbs();
+                }
             }
             else
             {

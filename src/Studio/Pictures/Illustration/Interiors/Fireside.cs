@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -24,12 +24,17 @@ internal sealed class Fireside : Illustrated
         Hearth(e);
         e.RagRug(660, 1005, 470, 80, 0x27797A, 0xE9DABA, 0xB5382F, 0xE0AE45);
         using (e.At(680, 1020, 1.1f))
+        {
             e.SleepingCat(0xB0B0B8, 0x585C68);
+        }
+
         using (e.At(150, 1040, 0.95f))
         {
             e.Armchair(0x2C7C5C);
             using (e.At(0, -140, 2))
+            {
                 e.Teddy(0xD09850);
+            }
         }
 
         Tree(e);
@@ -37,7 +42,9 @@ internal sealed class Fireside : Illustrated
             [(1400, 1000, 130, 130), (1070, 1000, 110, 110), (1240, 1040, 160, 84), (1120, 1062, 90, 56), (1410, 1066, 110, 60)])
         {
             using (e.At(x, y))
+            {
                 e.Present(width, height, e.Pick(Festive));
+            }
         }
 
         e.Illuminate(new Rgb(0.76f, 0.72f, 0.8f), (680, 780, 460, new Rgb(0.55f, 0.36f, 0.06f)), (1240, 500, 400, new Rgb(0.36f, 0.33f, 0.15f)),
@@ -53,7 +60,10 @@ internal sealed class Fireside : Illustrated
             e.Fill(Ridge(0, 390, 160, 370, 360, 400), Ink.Down(370, 520, 0xFFFFFF, 0xB8D0FF));
             e.Plant(Box(50, 385, 270, 30), 44, 1.2f, () => e.Fir(0x4888A0));
             using (e.At(190, 470, 1.05f))
+            {
                 e.Cottage(0xE8B868, 0xF0F4FF, 0xB5382F);
+            }
+
             e.Strew(opening, 17, 1, () => e.Dot(0, 0, 2.2f, 0xFFFFFF));
         });
         e.Fill(opening.Edge(22) + Box(180, 90, 10, 420) + Box(50, 270, 270, 10), Ink.Wood(Palette.Cream), Plank);
@@ -78,10 +88,16 @@ internal sealed class Fireside : Illustrated
         });
         e.Fill(Poly(380, 872, 980, 872, 1010, 912, 350, 912), Houses.Stonework(0x988878, 30), Plank);
         using (e.At(680, 150, 1.75f))
+        {
             e.Framed(2, 84, 58);
+        }
+
         using (e.At(390, 404))
+        {
             e.Row(580, 116, 1.15f, i =>
                 (i == 2 ? () => e.Clock(0x6A3420) : i % 2 == 0 ? e.Candle : (Action)(() => e.NestingDoll(e.Pick(Festive))))());
+        }
+
         e.Fill(Box(350, 402, 660, 40, 6), Ink.Wood(0x7A4424), Plank.Lifted(14));
         foreach (var (i, x) in ((float[])[430, 545, 790, 905]).Index())
         {
@@ -93,9 +109,14 @@ internal sealed class Fireside : Illustrated
 
         var swag = Curve(350, 430, 510, 456, 680, 432, 850, 456, 1010, 430);
         foreach (var (place, degrees, _) in swag.Walk(5))
+        {
             Sprig(e, place, degrees + e.Spread(90), 34, e.Vary(0x2C7C44, 0.25f));
+        }
+
         foreach (var (place, _, _) in swag.Walk(44))
+        {
             e.Ball(place.X, place.Y + e.Spread(10), 9, e.Pick(Festive));
+        }
     }
 
     private static void Tree(Easel e)
@@ -112,13 +133,21 @@ internal sealed class Fireside : Illustrated
         {
             float reach = (y - 100) * 0.33f;
             foreach (var (place, _, _) in Curve(1250 - reach, y - 30, 1250, y + 30, 1262 + reach, y + 24).Walk(10))
+            {
                 e.Ball(place.X, place.Y, 5, 0xF8D070, Glossy.Lifted(2));
+            }
         }
 
         foreach (var place in e.Scatter(cone.Moved(0, 24), 62))
+        {
             e.Ball(place.X, place.Y, e.Between(15, 23), e.Pick(Festive), Metal with { Mirror = 0.5f, Lift = 8 });
+        }
+
         foreach (var place in e.Scatter(cone, 48))
+        {
             e.Sparkle(place.X, place.Y, 13, 0xFFD070);
+        }
+
         e.Glow(1250, 110, 150, Palette.Candlelight, 1);
         e.Fill(Star(5, 58, 25).Moved(1250, 110), 0xFCD050, Metal);
     }
@@ -129,7 +158,9 @@ internal sealed class Fireside : Illustrated
         {
             var place = root + Heading(degrees) * along;
             foreach (int side in (int[])[-40, 40])
+            {
                 e.Dab(place, place + Heading(degrees + side) * 13, 1.9f, 0.6f, colour.Tone(along / length * 0.8f - 0.6f + e.Spread(0.15f)));
+            }
         }
     }
 }

@@ -19,7 +19,10 @@ internal sealed class Library : Illustrated
         Window(e);
         e.Floor(850, 0xA86C3C);
         foreach (float left in (float[])[-10, 1020])
+        {
             e.Shelves(SKRect.Create(left, -10, 490, 880), 5, Walnut, Ink.Wood(0x4A2A1A, true), (_, width) => e.Books(width, 150, e.Ornament));
+        }
+
         e.Vine(Curve(470, -10, 490, 120, 465, 260, 485, 400), 0x5DA53E, 44);
         e.Vine(Curve(1040, -10, 1015, 100, 1035, 240), 0x5DA53E, 44);
         e.RagRug(760, 1000, 600, 105, 0xB5382F, 0xE9DABA, 0x27797A, 0xE0AE45, 0x2F5690);
@@ -27,19 +30,33 @@ internal sealed class Library : Illustrated
         {
             e.Armchair(0xB8302F);
             using (e.At(-50, -250, 1, -12))
+            {
                 e.Fill(Box(-66, -62, 132, 124, 22), Ink.Checks(13, 0xE8B440, 0xF4E6C4, 0x27797A, 0xF4E6C4).Woven(), Soft.Lifted(10));
+            }
+
             using (e.At(8, -150, 0.92f))
+            {
                 e.SleepingCat(0xF0A84C, 0xC4601E);
+            }
         }
 
         SideTable(e);
         using (e.At(300, 1020))
         using (e.At(0, -e.BookPile(6, 190), 1.2f))
+        {
             e.Cup(0x2F70B8);
+        }
+
         using (e.At(100, 1060, 2.4f))
+        {
             e.PottedPlant(1);
+        }
+
         using (e.At(1370, 1060))
+        {
             e.BookPile(4, 200);
+        }
+
         e.Illuminate(new Rgb(0.74f, 0.72f, 0.82f), (1090, 620, 520, new Rgb(0.6f, 0.45f, 0.15f)), (250, 400, 450, new Rgb(0.35f, 0.27f, 0.1f)));
         e.Glow(1090, 560, 300, Palette.Candlelight, 0.55f);
         e.Bloom(0.35f, 14, 0.85f);
@@ -59,8 +76,10 @@ internal sealed class Library : Illustrated
         });
         e.Fill(opening.Edge(22), Ink.Wood(Palette.Cream), Plank);
         using (e.At(750, 0))
+        {
             e.BothSides(() => e.Curtain(Outline("M90-10H290V720H205Q195 560 235 430Q120 260 90-10z"), ((Ink)0xE0A438).Dotted(0xF8E0A0, 30, 8, 5),
                 new Vector2(290, 470)));
+        }
     }
 
     private static void SideTable(Easel e)
@@ -78,6 +97,8 @@ internal sealed class Library : Illustrated
             return (glass * 1.1f).To(0x4A2C14, Step(0.07f, 0.04f, border));
         }), Glossy with { Depth = 0.5f, Gloss = 0.3f });
         using (e.At(-76, -200, 0.8f))
+        {
             e.Cup(0xB5382F);
+        }
     }
 }

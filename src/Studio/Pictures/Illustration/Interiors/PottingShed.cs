@@ -1,6 +1,6 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -19,20 +19,28 @@ internal sealed class PottingShed : Illustrated
         Window(e);
         int kind = 0;
         foreach (var (left, y) in (ReadOnlySpan<(float, float)>)[(10, 220), (10, 450), (1070, 220)])
+        {
             e.WallShelf(left, y, 420, Pine, () => e.Row(420, 105, 1.18f, _ => e.PottedPlant(kind += 5)));
+        }
+
         e.Vine(Curve(410, 200, 440, 300, 420, 420), 0x6CB43C, 40);
         e.Vine(Curve(1480, 200, 1470, 340, 1490, 520), 0x6CB43C, 40);
         Tools(e);
         for (int i = 0; i < 5; i++)
         {
             using (e.At(540 + i * 105, 20, 1.15f))
+            {
                 e.Herbs();
+            }
         }
 
         e.Floor(1010, 0x8A6038);
         e.Shade(Box(40, 790, 1420, 260), 0.6f, 20);
         using (e.At(90, 1050))
+        {
             e.Row(1320, 165, 1.45f, i => UnderBench(e, i));
+        }
+
         e.Fill(Box(50, 780, 44, 320) + Box(1406, 780, 44, 320), Ink.Wood(Pine, true), Plank.Lifted(12));
         e.Fill(Poly(90, 690, 1410, 690, 1490, 770, 10, 770), Ink.Wood(Pine.Tone(0.15f)), Flat.Lifted(8));
         e.Fill(Box(8, 768, 1484, 42, 5), Ink.Wood(Pine, false, 3), Plank.Lifted(16));
@@ -46,12 +54,21 @@ internal sealed class PottingShed : Illustrated
         e.Fill(opening, Ink.Down(70, 400, 0x58ACE8, 0xE8F4E0), Sunk(10), () =>
         {
             using (e.At(860, 230, 1.2f))
+            {
                 e.Cloud(0xFFFDF6, 0xB4C4E6);
+            }
+
             e.Fill(Ridge(440, 380, 700, 350, 1060, 390), Ink.Down(350, 550, 0xB5D272, 0x5CA040).Mottled(0.2f, 20));
             using (e.At(600, 440, 2.4f))
+            {
                 e.Tree(0x6CB044, 2.4f, 0xE5352B);
+            }
+
             using (e.At(880, 420, 1.1f))
+            {
                 e.Cottage(0xFBEBC8, 0xD5532F, 0x2D86B8);
+            }
+
             e.Plant(Box(470, 490, 560, 90), 24, 0.7f, () => e.StemFlower(e.Pick(Palette.Blossoms)));
             e.Fill(Box(654, 70, 11, 480) + Box(835, 70, 11, 480) + Box(480, 300, 540, 11), Palette.Cream, Paper);
         });
@@ -82,7 +99,9 @@ internal sealed class PottingShed : Illustrated
             [(130, 1.5f, 5), (290, 1.7f, 0), (450, 1.4f, 4), (1080, 1.5f, 2), (1230, 1.55f, 0), (1380, 1.3f, 3)])
         {
             using (e.At(x, 735, scale))
+            {
                 e.PottedPlant(kind);
+            }
         }
 
         using (e.At(720, 742))
@@ -93,7 +112,9 @@ internal sealed class PottingShed : Illustrated
             e.Fill(Turned(8, 0, 26, 28, 24, 34).Moved(-156, -146, 1, -40), Palette.Brass, Metal);
             e.Fill(Turned(74, 0, 72, 60, 64, 146, 50, 156), ((Ink)enamel).Dotted(Palette.Cream, 42, 13, 6), Glossy with { Gloss = 0.5f, Lift = 9 });
             using (e.At(0, -158, -0.8f))
+            {
                 e.Songbird(Plumage.Robin);
+            }
         }
 
         e.Strew(Box(60, 745, 1380, 16), 16, 1, () => e.Dot(0, 0, e.Between(0.6f, 2.2f), 0x54361E));
@@ -103,7 +124,9 @@ internal sealed class PottingShed : Illustrated
             e.Fill(Box(-34, -48, 68, 96, 3), Palette.Cream, Paper.Lifted(6));
             e.Fill(Box(-28, -42, 56, 12), Palette.Bright[i * 3]);
             using (e.At(0, 8, 0.54f))
+            {
                 e.AnyBloom(Palette.Blossoms[i * 3 % 8]);
+            }
         }
     }
 
@@ -117,7 +140,9 @@ internal sealed class PottingShed : Illustrated
         else if (place == 3)
         {
             foreach (float x in (float[])[-26, 12])
+            {
                 e.Fill(Outline("M-20-120H20L17-40Q52-30 52 0H-20z").Moved(x, 0), ((Ink)0xF5C033).Dotted(0xFBF6EA, 18, 3.5f), Glossy);
+            }
         }
         else
         {

@@ -34,18 +34,29 @@ internal sealed class ToyShop : Illustrated
 
         e.Shade(Oval(320, 1020, 190, 22), 0.8f, 9);
         using (e.At(290, 1025, 4.2f))
+        {
             e.Teddy(0xC8843C);
+        }
+
         e.Shade(Box(560, 1016, 780, 18), 0.8f, 7);
         for (int i = 0; i < 2; i++)
         {
             using (e.At(660 + i * 235, 1026, 2))
+            {
                 e.Wagon(Palette.Bright[5 - i * 4]);
+            }
         }
 
         using (e.At(1150, 1026, 2.2f))
+        {
             e.Locomotive();
+        }
+
         using (e.At(1410, 1050, 1.7f))
+        {
             e.Blocks();
+        }
+
         e.Illuminate(new Rgb(0.92f, 0.88f, 0.88f), (650, 400, 700, new Rgb(0.2f, 0.19f, 0.1f)));
     }
 }

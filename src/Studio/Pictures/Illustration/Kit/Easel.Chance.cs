@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -31,7 +31,9 @@ internal sealed partial class Easel
         for (int row = 0; row * spacing * 0.87f < bounds.Height; row++)
         {
             for (float x = bounds.Left + row % 2 * spacing / 2; x < bounds.Right; x += spacing)
+            {
                 places.Add(new Vector2(x, bounds.Top + (row + 0.4f) * spacing * 0.87f) + InDisc(spacing * 0.42f));
+            }
         }
 
         Vector2[] chosen = [.. places.Where(within.Contains)];
@@ -45,7 +47,9 @@ internal sealed partial class Easel
         foreach (var place in Scatter(within, spacing).OrderBy(place => place.Y))
         {
             using (At(place, scale * Between(0.8f, 1.2f), Spread(sway)))
+            {
                 draw();
+            }
         }
     }
 
@@ -55,7 +59,9 @@ internal sealed partial class Easel
         foreach (var place in Scatter(within, spacing))
         {
             using (At(place, scale * Between(0.75f, 1.25f), Spread(180)))
+            {
                 draw();
+            }
         }
     }
 
@@ -69,7 +75,9 @@ internal sealed partial class Easel
             float radius = Mix(smallest, largest, Pow(1 - (float)i / tries, 14) * 0.6f + 0.4f * Pow(1 - (float)i / tries, 2));
             var place = new Vector2(Between(bounds.Left, bounds.Right), Between(bounds.Top, bounds.Bottom));
             if (within.Contains(place) && discs.TrueForAll(disc => Vector2.Distance(disc.Place, place) > disc.Radius + radius))
+            {
                 discs.Add((place, radius));
+            }
         }
 
         return discs;

@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -25,7 +25,10 @@ internal sealed partial class Easel
         {
             var light = ambient;
             foreach (var (x, y, reach, colour) in lamps)
+            {
                 light += colour * Exp(-Vector2.DistanceSquared(p, new Vector2(x, y)) / (reach * reach));
+            }
+
             return under * light;
         });
 
@@ -82,7 +85,9 @@ internal sealed partial class Easel
         }
 
         if (finish.Rounding == 0 && finish.Slope is null)
+        {
             return (colour, _, _, _) => colour;
+        }
 
         float radius = Max(0.7f, Min(finish.Rounding * Zoom, stencil.Thickness() * 0.9f));
         var mound = finish.Rounding > 0 ? stencil.Blurred(radius) : null;
@@ -93,7 +98,10 @@ internal sealed partial class Easel
             var lean = (mound?.Fall(x, y) ?? default) * radius * 2.6f;
             lean *= (0.5f + 0.5f * lean.LengthSquared()) * finish.Depth;
             if (finish.Slope is { } slope)
+            {
                 lean += Vector2.TransformNormal(slope(local), turn);
+            }
+
             return finish.Light(colour, lean);
         };
     }

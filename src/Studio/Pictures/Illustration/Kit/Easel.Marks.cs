@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -30,7 +30,9 @@ internal sealed partial class Easel
                 float radius = Mix(first, last, share);
                 float cover = Min(Min(1, radius * 2), radius + 0.5f - (offset - run * share).Length());
                 if (cover > 0)
+                {
                     pixels[y * Columns + x] = pixels[y * Columns + x].To(colour, cover * opacity);
+                }
             }
         }
     }
@@ -56,7 +58,9 @@ internal sealed partial class Easel
     public void Stitch(Shape along, Rgb colour, float length = 9, float width = 1.8f)
     {
         foreach (var (place, degrees, _) in along.Walk(length))
+        {
             Thread(place - Heading(degrees) * length * 0.28f, place + Heading(degrees) * length * 0.28f, width, colour);
+        }
     }
 
     /// <summary>Combs what is painted within a shape into hairs, each taking the colour at its root.</summary>
@@ -77,6 +81,8 @@ internal sealed partial class Easel
     {
         Glow(x, y, size * 1.4f, colour, 0.7f);
         for (int ray = 0; ray < 4; ray++)
+        {
             Dab(new Vector2(x, y), new Vector2(x, y) + Heading(ray * 90) * size, size * 0.16f, 0, colour.Pale(0.8f) * 1.1f);
+        }
     }
 }

@@ -35,7 +35,9 @@ internal sealed partial class Easel(int seed)
         for (int i = 0; i < count; i++)
         {
             using (At(0, 0, 1, 360f * (i + offset) / count))
+            {
                 draw(i);
+            }
         }
     }
 
@@ -43,7 +45,10 @@ internal sealed partial class Easel(int seed)
     public void BothSides(Action draw)
     {
         using (At(0, 0, -1))
+        {
             draw();
+        }
+
         draw();
     }
 
@@ -52,14 +57,21 @@ internal sealed partial class Easel(int seed)
     {
         finish ??= Finish.Flat;
         if (Cut(shape, finish) is not { } stencil)
+        {
             return;
+        }
+
         if (finish.Lift > 0)
+        {
             CastShadow(stencil, finish.Lift * Zoom, finish.Opacity);
+        }
 
         var haze = finish.Blur > 0 ? stencil.Blurred(finish.Blur * Zoom) : null;
         var area = SKRectI.Intersect((haze ?? stencil).Area, clip);
         if (area.Width <= 0 || area.Height <= 0)
+        {
             return;
+        }
 
         var toLocal = Inverse();
         var light = Lighting(stencil, finish);
@@ -84,7 +96,10 @@ internal sealed partial class Easel(int seed)
     public void Retouch(Shape shape, Func<Vector2, Rgb, Rgb> change, float blur = 0)
     {
         if (Cut(shape, Finish.Faint(1, blur)) is not { } stencil)
+        {
             return;
+        }
+
         var haze = blur > 0 ? stencil.Blurred(blur * Zoom) : null;
         var toLocal = Inverse();
         EachPixel(SKRectI.Intersect((haze ?? stencil).Area, clip), (x, y) =>
@@ -92,7 +107,9 @@ internal sealed partial class Easel(int seed)
             ref var pixel = ref pixels[y * Columns + x];
             float cover = haze?.At(x, y) ?? stencil[x, y];
             if (cover > 0)
+            {
                 pixel = pixel.To(change(Vector2.Transform(new Vector2(x + 0.5f, y + 0.5f), toLocal), pixel), cover);
+            }
         });
     }
 
@@ -121,12 +138,16 @@ internal sealed partial class Easel(int seed)
         }
 
         for (int y = area.Top; y < area.Bottom; y++)
+        {
             Row(y);
+        }
 
         void Row(int y)
         {
             for (int x = area.Left; x < area.Right; x++)
+            {
                 work(x, y);
+            }
         }
     }
 
@@ -148,11 +169,16 @@ internal sealed partial class Easel(int seed)
     {
         var behind = new Rgb[area.Width * area.Height];
         for (int y = 0; y < area.Height; y++)
+        {
             Array.Copy(pixels, (area.Top + y) * Columns + area.Left, behind, y * area.Width, area.Width);
+        }
 
         var toLocal = Inverse();
         if (ink is not null)
+        {
             EachPixel(area, (x, y) => pixels[y * Columns + x] = ink.At(Vector2.Transform(new Vector2(x + 0.5f, y + 0.5f), toLocal)));
+        }
+
         var outer = clip;
         clip = area;
         inside();

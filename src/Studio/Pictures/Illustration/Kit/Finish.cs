@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -63,9 +63,14 @@ internal sealed record Finish
         float bounce = Step(0.62f, 1, 0.55f * lean.X + 0.83f * lean.Y);
         var lit = colour.Tone(facing * (facing > 0 ? 0.75f : 0.68f)) + colour * (bounce * 0.16f);
         if (Mirror > 0)
+        {
             lit = lit.Tone(Mirror * 0.3f * Sin(facing * 9 + lean.X * 2));
+        }
+
         if (Gloss == 0)
+        {
             return lit;
+        }
 
         float aim = Vector3.Dot(normal, new Vector3(-0.35f, -0.43f, 0.832f));
         float gleam = 0.8f * Step(0.972f, 0.992f, aim) + 0.2f * Step(0.85f, 1, aim) + 0.14f * steepness * steepness * steepness;

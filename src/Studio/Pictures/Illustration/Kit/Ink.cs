@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -55,7 +55,10 @@ internal sealed class Ink(Func<Vector2, Rgb> at)
         var offset = new Vector2(Fraction(p.X / spacing + Floor(row) / 2) - 0.5f, (Fraction(row) - 0.5f) * 0.87f) * spacing;
         float distance = offset.Length();
         if (petals == 0)
+        {
             return At(p).To(colour, Step(0.5f, -0.5f, distance - radius));
+        }
+
         float reach = radius * (0.5f + 0.5f * Abs(Cos(Atan2(offset.X, offset.Y) * petals / 2)));
         return At(p).To(colour, Step(0.5f, -0.5f, distance - reach) * Step(-0.5f, 0.5f, distance - radius * 0.22f));
     });

@@ -65,7 +65,9 @@ internal static class Maths
             int row = (int)Floor(p.Y) + i / 3 - 1;
             seeds[i] = new Vector2(column + 0.15f + 0.7f * Hash(column, row), row + 0.15f + 0.7f * Hash(row + 71, column));
             if (Vector2.DistanceSquared(p, seeds[i]) < Vector2.DistanceSquared(p, middle))
+            {
                 middle = seeds[i];
+            }
         }
 
         float border = 9;
@@ -73,11 +75,16 @@ internal static class Maths
         foreach (var seed in seeds)
         {
             if (seed == middle)
+            {
                 continue;
+            }
+
             var direction = Vector2.Normalize(seed - middle);
             float distance = Vector2.Dot((seed + middle) / 2 - p, direction);
             if (distance < border)
+            {
                 (border, outward) = (distance, direction);
+            }
         }
 
         return (middle, Hash((int)(middle.X * 97), (int)(middle.Y * 89)), border, outward);

@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -50,7 +50,9 @@ internal sealed class Shape(SKPath path)
             {
                 float share = (i + 0.5f) / count;
                 if (measure.GetPositionAndTangent(share * measure.Length, out var place, out var tangent))
+                {
                     yield return (new Vector2(place.X, place.Y), Degrees(new Vector2(tangent.X, tangent.Y)), share);
+                }
             }
         }
         while (measure.NextContour());

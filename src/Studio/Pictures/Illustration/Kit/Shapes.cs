@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -124,7 +124,10 @@ internal static class Shapes
         }
 
         if (!closed)
+        {
             curve.Add(points[^1]);
+        }
+
         return curve;
 
         Vector2 Point(int i) => points[closed ? (i + points.Length) % points.Length : Math.Clamp(i, 0, points.Length - 1)];

@@ -1,5 +1,5 @@
-using static Pexlor.Studio.Illustration.Maths;
 using static System.MathF;
+using static Pexlor.Studio.Illustration.Maths;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -18,7 +18,9 @@ internal sealed class Stencil
         for (int y = 0; y < height; y++)
         {
             for (int x = 0; x < width; x++)
+            {
                 values[y * width + x] = cover(x, y);
+            }
         }
     }
 
@@ -73,7 +75,9 @@ internal sealed class Stencil
         {
             int row = (y / step + margin) * result.width + margin;
             for (int x = 0; x < width; x++)
+            {
                 result.values[row + x / step] += values[y * width + x] * share;
+            }
         }
 
         float[] weights = [.. Enumerable.Range(-reach, 2 * reach + 1).Select(i => Exp(-i * i / (2 * spread * spread)))];
@@ -89,7 +93,10 @@ internal sealed class Stencil
         float u = (x + 0.5f - left) / coarseness - 0.5f;
         float v = (y + 0.5f - top) / coarseness - 0.5f;
         if (u < 0 || v < 0 || u >= width - 1 || v >= height - 1)
+        {
             return 0;
+        }
+
         int i = (int)v * width + (int)u;
         float across = u - (int)u;
         return Mix(Mix(values[i], values[i + 1], across), Mix(values[i + width], values[i + width + 1], across), v - (int)v);
@@ -109,9 +116,14 @@ internal sealed class Stencil
             int i = Math.Max(0, -shift);
             int end = source.Length - Math.Max(0, shift);
             for (; i <= end - Vector<float>.Count; i += Vector<float>.Count)
+            {
                 (new Vector<float>(target, i) + new Vector<float>(source, i + shift) * weight).CopyTo(target, i);
+            }
+
             for (; i < end; i++)
+            {
                 target[i] += source[i + shift] * weight;
+            }
         }
     }
 }

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -38,7 +38,10 @@ internal sealed class Carpets : Illustrated
             {
                 float sway = e.Spread(9);
                 for (int strand = 0; strand < 4; strand++)
+                {
                     e.Thread(new Vector2(478, y), new Vector2(e.Between(520, 536), y + sway + e.Spread(7)), 2.6f, Ivory);
+                }
+
                 e.Ball(486, y, 4.5f, Ivory, Soft.Lifted(2));
             }
         });
@@ -80,16 +83,22 @@ internal sealed class Carpets : Illustrated
         {
             using var place = e.At(spot, 1, degrees);
             if (index % 2 == 0)
+            {
                 e.FolkRosette(31, [Saffron, field, accent], Flat, 2);
+            }
             else
+            {
                 e.Around(4, _ => e.Fill(Leaf(28, 13), accent), 0.5f);
+            }
         }
 
         foreach (var guard in (Shape[])[Box(-384, -234, 768, 468), Box(-470, -320, 940, 640)])
         {
             e.Fill(guard.Edge(19), Saffron);
             foreach (var (spot, _, _) in guard.Walk(18))
+            {
                 e.Fill(Star(4, 8, 4).Moved(spot.X, spot.Y), Madder.Dark(0.4f));
+            }
         }
     }
 
@@ -98,7 +107,10 @@ internal sealed class Carpets : Illustrated
         int band = (int)Floor(p.X / 160) + 10;
         float across = Abs(Fraction(p.X / 160) - 0.5f) * 160;
         if (across > 62)
+        {
             return wools[(int)((across + Abs(Fraction(p.Y / 28) - 0.5f) * 22) / 10) % wools.Length];
+        }
+
         float along = Abs(Fraction(p.Y / 132 + band * 0.5f) - 0.5f) * 132;
         return wools[(band * 2 + ((int)(across / 7.2f) + (int)(along / 7.2f)) / (2 + band % 2)) % wools.Length];
     }));

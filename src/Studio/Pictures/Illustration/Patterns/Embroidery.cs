@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -21,7 +21,9 @@ internal sealed class Embroidery : Illustrated
         foreach (int side in (int[])[-1, 1])
         {
             using (e.At(750, 0, side))
+            {
                 Half(e);
+            }
         }
 
         e.Strand(Curve(750, 900, 750, 200), 11, Greens[0]);
@@ -38,7 +40,9 @@ internal sealed class Embroidery : Illustrated
         foreach (var (index, (place, _, _)) in Box(22, 22, 1456, 1036).Walk(24).Index())
         {
             using (e.At(place))
+            {
                 e.BothSides(() => e.Thread(new Vector2(-8), new Vector2(8), 4.5f, Silks[index / 3 % 3]));
+            }
         }
 
         e.Rumple(Sheet, 0.2f);
@@ -73,9 +77,14 @@ internal sealed class Embroidery : Illustrated
 
         foreach (var (x, y, radius, silk) in (ReadOnlySpan<(float, float, float, int)>)
             [(580, 915, 98, 1), (610, 650, 84, 5), (290, 180, 96, 2), (585, 160, 100, 3), (635, 395, 66, 4), (280, 945, 70, 3)])
+        {
             Flower(e, x, y, radius, silk);
+        }
+
         using (e.At(290, 745, -1.15f))
+        {
             Bird(e);
+        }
     }
 
     private static void Satin(Easel e, Shape shape, Rgb silk, float degrees)
@@ -117,11 +126,17 @@ internal sealed class Embroidery : Illustrated
         e.Thread(new Vector2(0, -46), new Vector2(-4, 6), 5, Silks[1]);
         e.Thread(new Vector2(24, -46), new Vector2(26, 10), 5, Silks[1]);
         for (int i = 0; i < 3; i++)
+        {
             Satin(e, Petal(46, 16).Moved(56, -236, 1, i * 28 - 44), Silks[0], 0);
+        }
+
         Satin(e, Poly(90, -226, 128, -208, 90, -196), Silks[2], 90);
         Satin(e, Blob(-86, -104, -10, -136, 22, -190, 40, -238, 82, -238, 96, -196, 98, -120, 60, -52, -14, -42), Silks[6], 50);
         for (int i = 0; i < 4; i++)
+        {
             Satin(e, Leaf(124 - i * 12, 40).Moved(52, -104, 1, -112 + i * 17), i % 2 == 0 ? Silks[4] : 0x2868D0, -100 + i * 17);
+        }
+
         e.Ball(68, -214, 7, Palette.Soot);
     }
 }

@@ -66,7 +66,9 @@ internal sealed class Knitting : Illustrated
         {
             var knot = place + new Vector2(Noise(place.Y / 90, place.X / 300), Noise(place.X / 110, place.Y / 300)) * 4 + e.InDisc(0.5f);
             foreach (int side in (int[])[-1, 1])
+            {
                 e.Thread(knot + new Vector2(side * 3.7f, -5.5f), knot + new Vector2(side * 1.6f, 4.5f), 5.2f, colour.Tone(0.12f + e.Spread(0.06f)));
+            }
         });
         e.Rumple(Sheet, 0.42f);
     }
@@ -76,7 +78,9 @@ internal sealed class Knitting : Illustrated
         foreach (var (row, line) in motif.Index())
         {
             foreach (var (column, mark) in line.Index().Where(stitch => stitch.Item != '.'))
+            {
                 e.Dot((left + column + 0.5f) * Pitch, (top + row + 0.5f) * Pitch, Pitch / 2, mark == '#' ? yarn : accent);
+            }
         }
     }
 }

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -25,13 +25,21 @@ internal sealed class PaintedTiles : Illustrated
         {
             var (column, row) = (i % 8, i / 8);
             if (column is 3 or 4 && row is 2 or 3)
+            {
                 continue;
+            }
+
             using (e.At(column * 190 + 85, row * 190 + 65, 0.92f, e.Spread(0.7f)))
+            {
                 Tile(e, Glazes[(i * 2 + row) % 5], 2);
+            }
         }
 
         using (e.At(750, 540, 1.87f))
+        {
             Tile(e, Glazes[1], 4);
+        }
+
         Branch(e, -40, 300, 120, 160, 330, 70, 560, 40);
         Branch(e, 1540, 700, 1420, 860, 1260, 970, 1040, 1030);
     }
@@ -68,16 +76,23 @@ internal sealed class PaintedTiles : Illustrated
         foreach (var (place, _, _) in Curve(xy).Walk(17))
         {
             using (e.At(place, e.Between(1.1f, 1.6f), e.Spread(180)))
+            {
                 e.VeinedLeaf(e.Vary(0x3C8C38, 0.2f), 44, 14);
+            }
         }
 
         foreach (var (place, _, _) in Curve(xy).Walk(135))
         {
             using (e.At(place + e.InDisc(70), 0.55f, e.Spread(180)))
+            {
                 e.Blossom(0xFFFCF4, 0xE8E0B0);
+            }
+
             using (e.At(place + new Vector2(0, 40) + e.InDisc(25), e.Between(0.9f, 1.1f), e.Spread(35)))
+            {
                 e.Fill(Turned(0, -68, 11, -58, 36, -38, 47, 0, 36, 40, 10, 57, 0, 60), Ink.Down(-60, 60, 0xE8DC38, 0xFCD828, 0xF8C020),
                     Glossy.Lifted(16).Rough(0.13f, 2.5f) with { Gloss = 0.4f });
+            }
         }
     }
 }

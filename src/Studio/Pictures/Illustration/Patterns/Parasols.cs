@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -24,7 +24,9 @@ internal sealed class Parasols : Illustrated
             foreach (var place in e.Scatter(Sheet, spacing))
             {
                 using (e.At(place, scale * e.Between(0.8f, 1.12f), e.Spread(180)))
+                {
                     Parasol(e, Papers[count % Papers.Length], count++ % 5);
+                }
             }
         }
     }
@@ -61,7 +63,9 @@ internal sealed class Parasols : Illustrated
                     foreach (var (place, _, _) in twig.Walk(13))
                     {
                         using (e.At(place + e.InDisc(12), e.Between(0.14f, 0.25f)))
+                        {
                             e.Blossom(contrast.To(0xF8B0C8, 0.3f), 0xD83060);
+                        }
                     }
                 });
                 break;
@@ -81,7 +85,9 @@ internal sealed class Parasols : Illustrated
                 e.Around(5, _ =>
                 {
                     using (e.At(0, -62, 0.3f, 40))
+                    {
                         e.Butterfly(e.Pick(Palette.Bright), contrast, 3, 0);
+                    }
                 });
                 e.Fill(Ring(0, 0, 27, 8), contrast);
                 break;
@@ -90,7 +96,9 @@ internal sealed class Parasols : Illustrated
                 {
                     e.Fill(Taper([2, 14, 3], 0, -14, 22, -46, 14, -100), paper.Dark(0.35f));
                     using (e.At(-12, -68, 0.38f))
+                    {
                         e.Rosette(contrast, Papers[2], 14, 3);
+                    }
                 });
                 break;
         }

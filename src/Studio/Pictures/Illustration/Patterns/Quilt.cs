@@ -63,7 +63,10 @@ internal sealed class Quilt : Illustrated
     private static void LogCabin(Easel e, Ink[] prints)
     {
         for (float reach = 130; reach > 40; reach -= 33)
+        {
             e.Around(4, side => Patch(e, Box(-reach, -reach, reach * 2 - 33, 33), Print(e, Dyes[side < 2 ? e.Roll(3) : 3 + e.Roll(3)])));
+        }
+
         Patch(e, Box(-31, -31, 62, 62), prints[1]);
     }
 

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -102,11 +102,16 @@ internal static class Beasts
         {
             var almond = Outline($"M{side * 11} 5C{side * 12}-17 {side * 34}-18 {side * 40}-8C{side * 39} 8 {side * 22} 11 {side * 11} 5z");
             if (iris is { } colour)
+            {
                 e.Fill(almond, Palette.Soot, Flat, () => e.Eye(side * 25, -3, 13.5f, colour, 0.42f));
+            }
+
             e.Fill(iris is null ? Line(2.6f, side * 12, 0, side * 25, 6, side * 39, -2) : almond.Edge(2), Palette.Soot);
             e.Fill(Line(1.5f, 0, 22, side * 2, 29, side * 9, 32, side * 16, 28), 0x5A3A38);
             for (int i = 0; i < 3; i++)
+            {
                 e.Fill(Taper([1.4f, 0.3f], side * 18, 22 + i * 3, side * 52, 16 + i * 9, side * 88, 17 + i * 15), 0xFFFBF0);
+            }
         }
 
         e.Fill(Blob(-7.5f, 14, 0, 13, 7.5f, 14, 0, 23), 0xE5868A, Soft.Lifted(1));
@@ -136,7 +141,9 @@ internal static class Beasts
             e.Fill(almond.Edge(3), Palette.Soot);
             e.Fill(Line(2, 0, 72, side * 3, 80, side * 15, 79, side * 27, 69), sock);
             for (int i = 0; i < 3; i++)
+            {
                 e.Fill(Taper([1.2f, 0.2f], side * 22, 58 + i * 3, side * 56, 58 + i * 8, side * 90, 66 + i * 13), sock);
+            }
         }
 
         e.Fill(Blob(-15, 57, 0, 52, 15, 57, 9, 70, 0, 74, -9, 70), 0x2A2028, Glossy with { Lift = 2, Gloss = 0.5f });

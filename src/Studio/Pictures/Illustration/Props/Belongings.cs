@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -15,12 +15,20 @@ internal static class Belongings
             Plank with { Lift = 4, Gloss = 0.1f, Slope = p => new Vector2((p.X / width - 0.5f) * 1.3f, 0) }, () =>
         {
             foreach (float share in e.Pick<float[]>([[0.08f, 0.92f], [0.06f, 0.1f, 0.9f, 0.94f], [0.1f, 0.3f, 0.5f, 0.9f]]))
+            {
                 e.Dab(0, -height * share, width, -height * share, 2, gilt);
+            }
+
             if (e.Chance(0.65f))
+            {
                 e.Fill(Box(3, -height * 0.82f, width - 6, height * 0.2f, 2), e.Pick<Rgb>([0x2C2028, 0x7A2024, Palette.Cream]), Paper.Lifted(1), () =>
                     e.Fill(Star(4, 7, 2.5f).Moved(width / 2, -height * 0.72f), Palette.Brass));
+            }
+
             for (int i = e.Roll(4); i > 0; i--)
+            {
                 e.Fill(Star(4, 5, 2.4f).Moved(width / 2, -height * (0.1f + i * 0.1f)), gilt);
+            }
         });
     }
 
@@ -34,7 +42,9 @@ internal static class Belongings
             float own = length * e.Between(0.85f, 1);
             height += thickness;
             using (e.At(-own / 2 + e.Spread(6), -height, 1, 90))
+            {
                 e.Book(thickness, own, e.Vary(e.Pick(Palette.Mellow)));
+            }
         }
 
         return height;
@@ -51,14 +61,23 @@ internal static class Belongings
                 float thickness = Min(e.Between(17, 31), width - x);
                 colour = e.Chance(0.7f) ? e.Pick(Palette.Mellow) : colour;
                 using (e.At(x, 0))
+                {
                     e.Book(thickness, height * e.Between(0.72f, 0.95f), e.Vary(colour));
+                }
+
                 x += thickness;
             }
 
             if (x > width - height * 0.85f)
+            {
                 continue;
+            }
+
             using (e.At(x + height * 0.41f, 0, height / 135))
+            {
                 ornament();
+            }
+
             x += height * 0.82f;
         }
     }
@@ -99,7 +118,9 @@ internal static class Belongings
         e.Fill(canvas, null, Sunk(4), () => e.Vignette(kind));
         e.Fill(canvas.Edge(13), Palette.Brass, Metal.Lifted(7));
         foreach (var (place, _, _) in canvas.Walk(7))
+        {
             e.Ball(place.X, place.Y, 2.4f, 0xF0C860, Soft.Lifted(1));
+        }
     }
 
     public static void Ornament(this Easel e)
@@ -111,7 +132,9 @@ internal static class Belongings
         void Houseplant()
         {
             using (e.At(0, 0, 0.78f))
+            {
                 e.PottedPlant(e.Roll(6));
+            }
         }
     }
 
@@ -125,9 +148,13 @@ internal static class Belongings
         {
             using var stalk = e.At(0, 0, e.Between(0.8f, 1.1f), 180 + e.Spread(17));
             if (flowering)
+            {
                 e.Spire(colour);
+            }
             else
+            {
                 e.Frond(e.Pick(Palette.Greens), 14, 8);
+            }
         }
 
         e.Thread(new Vector2(-5, 9), new Vector2(5, 9), 5, 0xC8342F);
@@ -139,7 +166,9 @@ internal static class Belongings
         foreach (var (index, (place, degrees, _)) in along.Walk(size * 1.08f).Index())
         {
             using (e.At(place, size / 60, degrees - 90))
+            {
                 e.Fill(Poly(-30, 0, 30, 0, 0, 70), e.Glaze(Palette.Bright[index * 3 % 8]), Soft with { Depth = 0.4f, Lift = 12 });
+            }
         }
 
         e.Fill(along.Edge(4), Palette.Cream, Paper);
@@ -156,6 +185,8 @@ internal static class Belongings
         e.Fill(Box(-width / 2, -height, width, height), paper, Paper);
         e.Fill(Poly(-8, 0, -8, -height, 10, -height - 16, 26, -height - 16, 8, -height, 8, 0), ribbon, Paper);
         using (e.At(9, -height - 8))
+        {
             e.BothSides(() => e.Fill(Petal(36, 22).Moved(0, 0, 1, 62).Edge(8), ribbon, Glossy.Lifted(3)));
+        }
     }
 }

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -32,7 +32,9 @@ internal static class Birds
             for (int i = 0; i < 7; i++)
             {
                 using (e.At(11 - i * 3.6f, Abs(i - 3) * 1.5f - 3, 1, 178 + (i - 2) * 330 / (length + 25)))
+                {
                     e.Feather(length * (1 - i * 0.045f), 11, e.Vary(colour, 0.07f), tip);
+                }
             }
         }
     }
@@ -43,14 +45,18 @@ internal static class Birds
         for (int i = 0; i < 5; i++)
         {
             using (e.At(-34, -42, 1, 232 + i * 4))
+            {
                 e.Feather(88, 13, e.Vary(plumage.Wing), plumage.Wing.Dark(0.3f));
+            }
         }
 
         foreach (float x in (float[])[-6, 12])
         {
             e.Dab(x - 5, -26, x, -2, 2.8f, 0x6A4A3A);
             for (int toe = -1; toe <= 1; toe++)
+            {
                 e.Thread(new Vector2(x, -3), new Vector2(x + toe * 5, 6), 2.2f, 0x8A6450);
+            }
         }
 
         e.Fill(Poly(54, -112, 78, -103, 54, -97), Ink.Down(-106, -102, 0x6A5A4E, 0x30262A), Paper.Lifted(0));
@@ -64,7 +70,10 @@ internal static class Birds
         });
         e.Fur(body, 7, p => Degrees(new Vector2(-90, 10) - p) - Step(20, 60, p.X) * Step(-110, -90, p.Y) * 45, 0.09f, 1.5f);
         using (e.At(4, -80, 0.8f, 46))
+        {
             e.FoldedWing(plumage.Wing, plumage.Wing, plumage.Back, plumage.Bar);
+        }
+
         e.Eye(41, -109, 4.2f, 0x3A2418, 0.8f);
     }
 
@@ -78,17 +87,24 @@ internal static class Birds
             foreach (var place in e.Scatter(Oval(0, -52, 34, 42), 8).OrderByDescending(place => place.Y))
             {
                 using (e.At(place, 1, 180))
+                {
                     e.Feather(17, 11, colour.Pale(0.75f), e.Chance(0.4f) ? colour : colour.Pale(0.6f));
+                }
             }
         });
         e.BothSides(() =>
         {
             using (e.At(41, -88, -0.78f, 2))
+            {
                 e.FoldedWing(colour.Dark(0.3f), colour, colour, colour.Pale(0.7f));
+            }
+
             e.Fill(Circle(19, -112, 23), Ink.Around(17, -112, 25, colour, colour.Pale(0.85f), colour.Pale(0.7f), colour.Dark(0.4f)), Paper);
             e.Fur(Circle(19, -112, 20), 6, p => Degrees(p - new Vector2(18, -112)), 0.14f, 1.5f);
             for (int toe = 0; toe < 3; toe++)
+            {
                 e.Thread(new Vector2(10 + toe * 5, -7), new Vector2(9 + toe * 6, 3), 4.5f, 0xE0A040);
+            }
         });
         e.Eye(-18, -113, 11, 0xF5A21F);
         e.Eye(18, -113, 11, 0xF5A21F);

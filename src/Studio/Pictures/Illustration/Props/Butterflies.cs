@@ -43,9 +43,15 @@ internal static class Butterflies
             e.Fill(wing.Edge(kind % 4 == 3 ? 9 : 22) - Circle(0, 0, 58), border, Faint(1, 0.9f));
             e.Fill(wing.Edge(3), border);
             foreach (var (place, _, _) in wing.Walk(9).Where(step => step.Place.Length() > 66))
+            {
                 e.Dot(place - Vector2.Normalize(place - eye * 0.7f) * 5.5f, e.Between(1.5f, 2.5f), kind % 3 == 1 ? outer.Pale(0.4f) : Palette.Cream);
+            }
+
             if (kind % 4 < 2)
+            {
                 return;
+            }
+
             e.Dot(eye, 13, Palette.Cream);
             e.Dot(eye, 10.5f, Palette.Soot);
             e.Dot(eye, 6.5f, 0x4C8FE8);

@@ -58,7 +58,10 @@ internal static class Charts
         foreach (var xy in coils)
         {
             foreach (var (place, degrees, _) in Curve(xy).Walk(13))
+            {
                 e.Fill(Leaf(27, 14).Moved(place.X, place.Y, 1, degrees - 100), 0xF0A030);
+            }
+
             e.Fill(Taper(xy == coils[0] ? [20, 0] : [26, 26], xy), ((Ink)colour).Dotted(colour.Pale(0.4f), 7, 2), Soft);
             e.Fill(Oval(xy[0], 2, 22, 4), 0xFFFFFF, Faint(0.9f));
         }

@@ -1,6 +1,6 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -32,9 +32,13 @@ internal static class Crockery
             {
                 using var scale = e.At(0, 0, 0.5f);
                 if (e.Chance(0.4f))
+                {
                     e.Vignette(e.Roll(Vignettes.Count));
+                }
                 else
+                {
                     e.FolkRosette(52, [colour, e.Pick(Palette.Mellow), colour.Dark(0.4f)], Flat);
+                }
             });
             e.Fill(Ring(0, 0, 33, 1.2f), Palette.Brass);
         });

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -21,7 +21,9 @@ internal static class Flowers
         e.Ball(0, 0, heartRadius, heart, Soft.Lifted(2), () =>
         {
             for (int seed = 0; seed < 70; seed++)
+            {
                 e.Dot(Heading(seed * 137.5f) * Sqrt(seed / 70f) * heartRadius, heartRadius / 15, ((Rgb)heart).Tone(seed % 3 == 0 ? 0.4f : -0.35f));
+            }
         });
     }
 
@@ -44,8 +46,10 @@ internal static class Flowers
         {
             float reach = 52 - i * 2.3f;
             using (e.At(0, 0, 1, i * 137.5f))
+            {
                 e.Fill(Oval(0, -reach * 0.5f, reach * 0.66f, reach * 0.5f),
                     Ink.Around(0, 0, reach, colour.Dark(0.7f), colour.Dark(0.2f), colour.Pale(0.25f)), Silky with { Depth = 0.3f });
+            }
         }
     }
 
@@ -100,10 +104,14 @@ internal static class Flowers
         e.BothSides(() =>
         {
             using (e.At(0, -e.Between(4, 24), 0.38f, e.Between(30, 60)))
+            {
                 e.VeinedLeaf(e.Pick(Palette.Greens), 36);
+            }
         });
         using (e.At(lean, -80, 0.42f, lean, e.Between(0.75f, 1)))
+        {
             e.AnyBloom(colour);
+        }
     }
 
     /// <summary>A mound of leaves with blooms on it.</summary>

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -61,7 +61,9 @@ internal static class Furniture
                 }
 
                 using (e.At(front.Left, front.Bottom - Math.Clamp((front.Bottom - VanishingPoint.Y) * 0.015f, -1, 8)))
+                {
                     stock(row, front.Width);
+                }
             });
             e.Fill(Box(box.Left + 4, front.Bottom, box.Width - 8, board), Ink.Wood(wood.Tone(0.08f), false, row), Plank.Lifted(4));
         }
@@ -72,7 +74,10 @@ internal static class Furniture
     {
         using var place = e.At(left, y);
         foreach (float x in (float[])[30, width - 44])
+        {
             e.Fill(Outline($"M{x} 10h16v34q-8 22-16 0z"), Ink.Wood(wood.Dark(0.2f), true), Plank);
+        }
+
         stock();
         e.Fill(Box(0, -2, width, 18, 3), Ink.Wood(wood, false, y), Plank.Lifted(15));
     }
@@ -84,7 +89,9 @@ internal static class Furniture
         for (int i = 0; i < count; i++)
         {
             using (e.At(width * (i + 0.5f) / count + e.Spread(spacing * 0.05f), 0, scale * e.Between(0.9f, 1.06f)))
+            {
                 draw(i);
+            }
         }
     }
 
@@ -130,7 +137,9 @@ internal static class Furniture
             var arm = Circle(166, -200, 44) + Box(124, -200, 62, 158, 12);
             e.Fill(arm, velvet, Cushion with { Rounding = 12 });
             foreach (var (place, _, _) in (Circle(166, -200, 29) + Box(138, -200, 34, 144, 8)).Walk(13))
+            {
                 e.Ball(place.X, place.Y, 3.4f, Palette.Brass, Glossy.Lifted(1));
+            }
         });
     }
 

@@ -14,8 +14,10 @@ internal static class Houses
         for (int row = 0; row * tile * 0.7f < bounds.Height + tile; row++)
         {
             for (float x = bounds.Left - row % 2 * tile / 2; x < bounds.Right; x += tile)
+            {
                 e.Fill(Box(x, bounds.Bottom - tile * (1.3f + row * 0.7f), tile * 0.96f, tile * 1.3f, tile * 0.4f), e.Vary(colour, 0.13f),
                     Flat.Lifted(tile * 0.2f));
+            }
         }
     });
 
@@ -59,7 +61,9 @@ internal static class Houses
             e.Casement(Box(x, -35, 14, 17), 0x5C9CC9, 0xFFFFFF, 1.4f);
             e.Fill(Box(x - 3, -17, 20, 4), 0x7A4A2A, Flat.Lifted(1));
             foreach (var place in e.Scatter(Oval(x + 7, -18, 11, 3.5f), 1.8f))
+            {
                 e.Dot(place, 1.2f, e.Pick<Rgb>([0xE23B44, 0x4C9440, 0x2C7448, 0xF9A8C4]));
+            }
         }
     }
 
@@ -73,7 +77,9 @@ internal static class Houses
         var cone = Outline($"M{-width * 0.68f} {-height}Q{-width * 0.2f} {-height - width * 0.6f} 0 {tip}Q{width * 0.2f} {-height - width * 0.6f} {width * 0.68f} {-height}Q0 {5 - height} {-width * 0.68f} {-height}z");
         e.Fill(cone, Ink.Stripes(2.4f, 0, roof, roof.Dark(0.15f)), Soft.Lifted(2));
         for (float y = 8 - height; y < -18; y += 20)
+        {
             e.Fill(Arch(-2, y, 4, 8), 0x3A2C48);
+        }
     }
 
     public static void Castle(this Easel e, Rgb wall, Rgb roof)

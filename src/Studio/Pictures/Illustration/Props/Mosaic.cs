@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -30,7 +30,10 @@ internal sealed class Mosaic
         foreach (var (place, row) in places)
         {
             if (!mosaic.IsFree(place, Abs(Fraction(row) - 0.46f) < 0.05f ? 0.93f : 0.8f))
+            {
                 continue;
+            }
+
             var along = Heading(Degrees(distances.Fall(place.X, place.Y)) + e.Spread(4));
             mosaic.Add(new Tile(place, along, e.Vary(e.ColourAt(place), 0.17f).Tone(0.08f), e.InDisc(0.24f)));
         }
@@ -58,7 +61,9 @@ internal sealed class Mosaic
                 foreach (int back in (ReadOnlySpan<int>)[1, Width - 1, Width, Width + 1])
                 {
                     if (Vector2.DistanceSquared(nearest[i - back * way], p) < Vector2.DistanceSquared(nearest[i], p))
+                    {
                         nearest[i] = nearest[i - back * way];
+                    }
                 }
             }
         }
@@ -94,11 +99,16 @@ internal sealed class Mosaic
                 + offset.Length() * 0.15f;
             second = Min(second, Max(first, distance));
             if (distance < first)
+            {
                 (nearest, first) = (tile, distance);
+            }
         }
 
         if (nearest is null)
+        {
             return grout;
+        }
+
         float inside = Min((second - first) / 2, size * 0.64f - first) - 0.55f;
         var lean = nearest.Tilt + (p - nearest.Place) / size * 1.1f * Step(2, 0, inside);
         return grout.To(nearest.Colour, 0.22f).To(Enamel.Light(nearest.Colour, lean), Step(-0.35f, 0.35f, inside));

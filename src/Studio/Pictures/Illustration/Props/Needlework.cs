@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -15,12 +15,16 @@ internal static class Needlework
         for (float y = area.Bottom - pitch.Y / 2; y > area.Top; y -= pitch.Y)
         {
             for (float x = area.Left + pitch.X / 2; x < area.Right; x += pitch.X)
+            {
                 chart.Add((new Vector2(x, y), e.ColourAt(new Vector2(x, y))));
+            }
         }
 
         e.Shade(Box(area.Left, area.Top, area.Width, area.Height), 0.75f, 0);
         foreach (var (place, colour) in chart)
+        {
             stitch(place, colour);
+        }
     }
 
     /// <summary>Lets everything within a shape fall in soft folds.</summary>

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -31,7 +31,9 @@ internal static class Plants
         e.Fill(half.Mirrored(), Ink.Around(0, -20, 80, colour.To(0xF7CE45, 0.55f), colour, colour.Dark(0.2f)), Soft with { Depth = 0.45f }, () =>
         {
             foreach (int degrees in (int[])[-80, -42, 0, 42, 80])
+            {
                 e.Dab(new Vector2(0, -10), new Vector2(0, -10) + Heading(degrees) * (86 - Abs(degrees) * 0.6f), 2, 0.4f, colour.Dark(0.5f), 0.7f);
+            }
         });
     }
 
@@ -44,8 +46,10 @@ internal static class Plants
         {
             float length = leaflet * Sin(0.55f + share * 2.45f);
             using (e.At(place, 1, degrees))
+            {
                 e.BothSides(() => e.Fill(Leaf(length, spacing * 1.05f, -2).Moved(0, 0, 1, 78 - share * 36),
                     e.Vary(colour.Tone(share * 0.25f - 0.08f), 0.06f), Soft with { Lift = 2, Depth = 0.5f }));
+            }
         }
 
         e.Fill(stem.Edge(1.1f), colour.Pale(0.25f));
@@ -58,7 +62,9 @@ internal static class Plants
         foreach (var (index, (place, degrees, _)) in along.Walk(leaf * 0.42f).Index())
         {
             using (e.At(place, leaf / 100 * e.Between(0.75f, 1.15f), degrees + (index % 2 == 0 ? 55 : -55) + e.Spread(20)))
+            {
                 e.VeinedLeaf(e.Vary(colour, 0.16f), 62, 10);
+            }
         }
     }
 
@@ -84,7 +90,9 @@ internal static class Plants
             Glossy with { Gloss = 0.35f, Lift = 2 }, () =>
         {
             foreach (var spot in e.Scatter(Box(-48, -102, 96, 40), 17))
+            {
                 e.Fill(Oval(spot.X, spot.Y, e.Between(3, 6), 3.2f), Palette.Cream, Paper.Lifted(1));
+            }
         });
     }
 }

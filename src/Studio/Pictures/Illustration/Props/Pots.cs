@@ -54,15 +54,22 @@ internal static class Pots
         {
             float side = Fraction(i * 0.618f) * 2 - 1;
             using (e.At(side * 14, 0, scale * (1.1f - 0.35f * i / count), side * reach))
+            {
                 draw();
+            }
         }
     }
 
     private static void Cactus(Easel e, Rgb green, Rgb bloom)
     {
         foreach (var body in (Shape[])[Line(17, -8, -26, -29, -34, -32, -60), Line(15, 8, -18, 29, -26, 31, -46), Box(-17, -88, 34, 100, 17)])
+        {
             e.Fill(body, Ink.Stripes(4.2f, 90, green, green.Dark(0.3f)).Dotted(Palette.Cream, 8.4f, 0.8f), Soft);
+        }
+
         using (e.At(4, -88, 0.27f))
+        {
             e.Rosette(bloom.Pale(0.3f), bloom);
+        }
     }
 }

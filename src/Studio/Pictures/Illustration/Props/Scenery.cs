@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -44,11 +44,19 @@ internal static class Scenery
             Soft.Lifted(0));
         e.Fur(Oval(0, 3, 10, 1.5f), 4, _ => 0, 0.15f, 0.8f);
         foreach (var offset in Enumerable.Range(0, 24).Select(i => Heading(i * 137.5f) * Sqrt(1 - i / 24f) * new Vector2(31, 24) + e.InDisc(3)))
+        {
             e.Foliage(new Vector2(0, -66) + offset, e.Between(11, 15), e.Vary(colour.Tone(-(offset.X + offset.Y) / 170), 0.06f), leaf);
+        }
+
         if (fruit is not { } ripe)
+        {
             return;
+        }
+
         foreach (var place in e.Scatter(Oval(0, -65, 35, 28), 12))
+        {
             e.Ball(place.X, place.Y, 2.5f, ripe, Glossy.Lifted(1));
+        }
     }
 
     public static void Fir(this Easel e, Rgb colour)
@@ -86,9 +94,13 @@ internal static class Scenery
         {
             Rgb colour = e.Pick<Rgb>([0xFFFFFF, 0xFFE6B0, 0xB8D4FF]);
             if (e.Chance(0.025f))
+            {
                 e.Sparkle(place.X, place.Y, e.Between(6, 15), colour);
+            }
             else
+            {
                 e.Dot(place + e.InDisc(spacing), 0.6f + 1.5f * Pow(e.Between(0, 1), 3), colour, e.Between(0.5f, 1));
+            }
         }
     }
 

@@ -1,7 +1,7 @@
+using static System.MathF;
 using static Pexlor.Studio.Illustration.Finish;
 using static Pexlor.Studio.Illustration.Maths;
 using static Pexlor.Studio.Illustration.Shapes;
-using static System.MathF;
 
 namespace Pexlor.Studio.Illustration;
 
@@ -29,9 +29,11 @@ internal static class Shells
         {
             float size = 36 * Exp(-i * 0.021f);
             using (e.At(Heading(-i * 9) * size + new Vector2(0, 8), size / 36, -i * 9))
+            {
                 e.Fill(Oval(0, 0, 12, 22),
                     Ink.Down(-22, 22, i % 4 < 2 ? colour : Palette.Cream, i % 4 < 2 ? colour.Pale(0.2f) : Palette.Cream, Palette.Cream),
                     Pearly with { Lift = 2.5f, Rounding = 0, Slope = p => new Vector2(p.X / 60, p.Y / 25) });
+            }
         }
     }
 
@@ -43,7 +45,9 @@ internal static class Shells
         {
             float size = Pow(0.72f, whorl);
             using (e.At(0, -60 + 68 * size, size, -12))
+            {
                 e.Fill(Oval(0, 0, 31, 20), ink, ribbed);
+            }
         }
 
         e.Fill(Blob(-30, 2, 0, -10, 30, -4, 30, 24, 6, 60, 6, 60, -8, 38, -26, 22), ink, ribbed);
@@ -59,7 +63,9 @@ internal static class Shells
         e.Around(5, _ =>
         {
             for (float y = 6; y < 58; y += 6)
+            {
                 e.Ball(0, -y, 2.7f - y / 42, Palette.Cream, Soft.Lifted(1));
+            }
         });
     }
 
@@ -69,7 +75,9 @@ internal static class Shells
         e.Around(20, i =>
         {
             for (int bead = 2; bead < 10; bead++)
+            {
                 e.Ball(0, -48 * Sin(bead * 0.155f), (0.5f + bead * 0.2f) * (i % 2 + 1) * 0.7f, Palette.Cream, Soft.Lifted(1));
+            }
         });
         e.Dot(0, 0, 6, colour.Dark(1));
     });

@@ -18,7 +18,10 @@ internal static class StainedGlass
         e.Fill(shape, new Ink(p =>
         {
             if (pieces == 0)
+            {
                 return Glass(colour.At(p), p, seed, tone);
+            }
+
             var (middle, luck, border, outward) = Cell(p / size + seed);
             float distance = border / (outward / size).Length();
             var glass = Glass(colour.At((middle - seed) * size), p, middle * 7, luck * 0.4f - 0.17f).Dark(0.3f * Step(lead * 2.2f, 0, distance));

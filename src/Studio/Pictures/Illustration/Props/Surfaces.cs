@@ -25,8 +25,10 @@ internal static class Surfaces
         for (int row = 0; row * height < bounds.Height; row++)
         {
             for (float x = bounds.Left - row % 2 * height * 1.2f; x < bounds.Right; x += height * 2.4f)
+            {
                 e.Fill(Box(x, bounds.Top + row * height, height * 2.28f, height * 0.87f, 3), ((Ink)e.Vary(colour, 0.16f)).Mottled(0.16f, 9),
                     Plank.Lifted(2));
+            }
         }
     });
 

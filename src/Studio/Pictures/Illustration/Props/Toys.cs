@@ -54,7 +54,9 @@ internal static class Toys
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-22, 0), (21, 0), (-2, -40)])
         {
             using (e.At(x, y))
+            {
                 e.Block();
+            }
         }
 
         e.Fill(Poly(-24, -80, -2, -104, 20, -80), e.Pick(Palette.Bright), Enamel);
@@ -63,7 +65,10 @@ internal static class Toys
     public static void Stacker(this Easel e)
     {
         for (int ring = 0; ring < 6; ring++)
+        {
             e.Fill(Box(ring * 4.6f - 38, -15 - ring * 14, 76 - ring * 9.2f, 15, 7.5f), Palette.Bright[ring], Painted);
+        }
+
         e.Ball(0, -94, 11, Palette.Bright[7]);
     }
 
@@ -71,7 +76,10 @@ internal static class Toys
     {
         e.Fill(Box(-42, -60, 84, 58), colour, Painted with { Rounding = 0, Slope = p => new Vector2(p.X / 46, 0) });
         for (int i = 0; i < 6; i++)
+        {
             e.Thread(new Vector2(i * 14 - 42, i % 2 == 0 ? -54 : -8), new Vector2(i * 14 - 28, i % 2 == 0 ? -8 : -54), 2.2f, Palette.Cream);
+        }
+
         e.Fill(Box(-45, -10, 90, 10, 4) + Box(-45, -62, 90, 10, 4), Palette.Brass, Metal);
         e.Fill(Oval(0, -62, 43, 7), Palette.Cream, Paper);
         e.Fill(Line(3.5f, -24, -64, 34, -80) + Circle(-24, -66, 5.5f), 0xC98A48, Painted);
@@ -82,7 +90,10 @@ internal static class Toys
     {
         e.Fill(Oval(0, -28, 19, 24), Palette.Cream);
         using (e.At(0, -28))
+        {
             e.FolkRosette(17, Palette.Bright, Flat, 2);
+        }
+
         e.Fill(Circle(0, -77, 14), 0xFBDCC0, Flat, () => e.BothSides(() => e.Fill(Circle(11, -93, 13), 0x6A3A20)));
         e.BothSides(() =>
         {
@@ -107,7 +118,9 @@ internal static class Toys
         e.Eye(-7.5f, -82, 4.6f, 0xFFF0A0);
         e.Eye(7.5f, -82, 4.6f, 0xFFF0A0);
         for (int i = 0; i < 6; i++)
+        {
             e.Ball(i % 3 * 9 - 9, i / 3 * 10 - 50, 3.2f, Palette.Bright[i], Painted.Lifted(1));
+        }
     }
 
     public static void Duck(this Easel e)
@@ -141,7 +154,10 @@ internal static class Toys
     {
         e.Thread(new Vector2(-62, -21), new Vector2(62, -21), 4, Palette.Soot);
         for (int i = 0; i < 4; i++)
+        {
             e.Ball(i * 22 - 33, -54 - i % 2 * 5, 14, e.Glaze(e.Pick(Palette.Bright)));
+        }
+
         e.Fill(Box(-50, -52, 100, 36, 4), ((Ink)colour).Dotted(Palette.Cream, 20, 6, 5), Enamel);
         Wheel(e, -28, 13);
         Wheel(e, 28, 13);

@@ -15,9 +15,13 @@ internal static class Vignettes
             kind % Count < 6 ? Ink.Down(-60, 30, e.Pick<Rgb>([0x4C9CDC, 0xE8805C, 0x58B8C0]), 0xFBE8BC)
             : Ink.Around(0, 0, 90, tint.Pale(0.75f), tint.Pale(0.15f)));
         if (kind % Count < 6)
+        {
             View(e, kind % Count);
+        }
         else
+        {
             Portrait(e, kind % Count - 6);
+        }
     }
 
     /// <summary>A ship under full sail, about 100 units high, with its waterline on the origin.</summary>
@@ -36,18 +40,25 @@ internal static class Vignettes
 
         e.Fill(Outline("M-48-26H-28V-16Q0-10 26-17L46-21Q40-4 28 3H-34Q-44-6-48-26z"), Ink.Stripes(3, 0, 0x8A5228, 0x6A3C1E), Soft.Lifted(0));
         for (int port = -3; port <= 3; port++)
+        {
             e.Dot(port * 9 - 3, -7, 1.5f, 0xF5CC5C);
+        }
     }
 
     private static void View(Easel e, int kind)
     {
         using (e.At(e.Spread(40), -28, 0.3f))
+        {
             e.Cloud(0xFFFDF6, 0xD0C8E0);
+        }
+
         var land = kind is 0 or 1 ? ((Ink)0x2678B0).Streaked(0.5f, 9, 1.6f) : Ink.Down(20, 70, 0xA0C858, 0x3F8A3C).Mottled(0.2f, 8);
         if (kind == 2)
         {
             using (e.At(0, 32, 0.82f))
+            {
                 e.Mountain(0x7C88B8);
+            }
         }
 
         e.Fill(Box(-100, 26, 200, 80), land);
@@ -72,11 +83,17 @@ internal static class Vignettes
                 break;
             case 4:
                 using (e.At(0, 0, 0.92f))
+                {
                     e.Castle(0xE8D8BC, 0x3F68B0);
+                }
+
                 break;
             default:
                 using (e.At(0, -88, 0.46f))
+                {
                     e.Balloon(e.Pick(Palette.Bright), Palette.Cream, e.Pick(Palette.Bright));
+                }
+
                 break;
         }
     }
@@ -87,29 +104,47 @@ internal static class Vignettes
         {
             case 0:
                 using (e.At(0, 0, 0.47f, e.Spread(20)))
+                {
                     e.Butterfly(e.Pick(Palette.Bright), e.Pick(Palette.Blossoms), e.Roll(12));
+                }
+
                 break;
             case 1:
                 e.Bough([7, 4], -100, 44, 0, 34, 100, 30);
                 using (e.At(10, 31, 0.52f))
+                {
                     e.Songbird(e.Pick([Plumage.Robin, Plumage.BlueTit, Plumage.Goldfinch, Plumage.Bluebird]));
+                }
+
                 break;
             case 2:
                 e.Around(7, _ => e.Fill(Leaf(54, 26), e.Pick(Palette.Greens), Soft));
                 using (e.At(0, 0, 0.74f))
+                {
                     e.AnyBloom(e.Pick(Palette.Blossoms));
+                }
+
                 break;
             case 3:
                 using (e.At(0, 46, 0.88f))
+                {
                     e.Toadstool(0xD9382F);
+                }
+
                 break;
             case 4:
                 using (e.At(0, 0, 0.82f))
+                {
                     e.Scallop(0xE8683C);
+                }
+
                 break;
             default:
                 using (e.At(0, 66, 0.72f))
+                {
                     e.Owl(0x9A6A40);
+                }
+
                 break;
         }
     }

@@ -23,7 +23,9 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
             w.Put(Landmarks.ClockTower(Substances.White, Substances.Tiles(0xD0603A)), village, 1.2f, 30);
             foreach (var place in Steps(26).Select(t =>
                 village + Around(t * 9.93f, 9 + 34 * Pow(t, 0.7f))).Select(p => w.On(p.X, p.Z)).Where(p => p.Y > 1))
+            {
                 w.Put(Pick(houses), place, 1.2f, Rand(0, 360));
+            }
         }
 
         Pigment[] rainbow = Substances.Brights;
@@ -47,9 +49,14 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
             (0.04f, 0.17f, 260), (0.73f, 0.75f, 300),
         ];
         foreach (var (index, (x, y, distance)) in flight.Index())
+        {
             w.Put(Cycle(balloons, index), w.InAir(x, y, distance), 1, Rand(0, 360));
+        }
+
         for (var i = 0; i < 12; i++)
+        {
             w.Put(Pick(balloons), w.InAir(Rand(), Rand(0.15f, 0.5f), Rand(500, 900)));
+        }
     }
 
     private static float Height(float x, float z) =>
@@ -71,6 +78,7 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
             m.Rod(Around(turn, 1, 1.1f), Around(turn, 1.3f, 3.6f), 0.03f, Substances.Timber);
             m.Egg(Around(turn, 1.08f, 0.55f), V(0.15f, 0.22f, 0.15f), 0xE8D8B0);
         }
+
         Creatures.Crowd(m, Steps(3).Select(turn => Around(turn, 0.5f, 0.15f)));
         return m;
     }

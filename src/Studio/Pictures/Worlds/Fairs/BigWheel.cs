@@ -30,6 +30,7 @@ internal sealed class BigWheel() : WorldPainting("fairs_5", "Fireworks at the bi
             Fairground.Stall(w, Pick(Substances.Brights), 7);
             Creatures.Crowd(w, Several(3, () => V(Spread(2), 0, -Rand(2, 4))));
         }
+
         w.Put(Fairground.Tent(0.45f, 0xE5283B, 0xFFE8C0), V(15, 2, 72), 11.5f, 15);
         w.Put(Fairground.Tent(0.45f, 0x2F7DE0, 0xFFD040), V(31, 2, 68), 7, 20);
         w.Put(Fairground.Tent(0.45f, 0x18B0A0, 0xFFE8C0), V(-35, 2, 67), 6, -20);
@@ -41,7 +42,10 @@ internal sealed class BigWheel() : WorldPainting("fairs_5", "Fireworks at the bi
             (0.08f, 0.12f, 17, 0xFFD0F0, 0xFF40B0), (0.93f, 0.08f, 14, 0xFFF0C0, 0xFFB020),
             (0.57f, 0.41f, 10, 0xFFD0FF, 0xA860FF), (0.3f, 0.03f, 11, 0xFFF0C0, 0xFFB020),
         })
+        {
             AddBurst(w, w.InAir(x, y, 150), radius, inner, outer);
+        }
+
         foreach (var (x, y, colour) in new[] { (0.22f, 0.95f, 0xE5383B), (0.74f, 0.91f, 0xFFCB2E) })
         {
             using var boat = w.At(w.OnLand(x, y), 10);
@@ -59,30 +63,46 @@ internal sealed class BigWheel() : WorldPainting("fairs_5", "Fireworks at the bi
         foreach (var side in BothSides)
         {
             foreach (var leg in BothSides)
+            {
                 w.Beam(V(0, 0, side * 1.3f), V(leg * 7.5f, -18, side * 3), 0.5f, steel);
+            }
+
             foreach (var share in new[] { 0.45f, 0.86f, 1 })
+            {
                 w.Tube(64, steel, t => Dial(t, radius * share, side), _ => 0.1f);
+            }
         }
+
         foreach (var turn in Steps(16))
         {
             var colour = Cycle(Substances.Brights, turn * 16);
             foreach (var side in BothSides)
+            {
                 w.Rod(V(0, 0, side), Dial(turn, radius, side), 0.08f, steel);
+            }
+
             foreach (var t in Every(0.05f, 0.12f, 1))
+            {
                 w.Ball(Dial(turn, radius * t, -1.15f), 0.19f, Substances.Glowing(colour, 3.5f), 6);
+            }
+
             foreach (var t in Steps(8))
             {
                 w.Ball(Dial(turn + t / 16, radius, -1.15f), 0.12f, Substances.Glowing(0xFFD890, 5), 6);
                 w.Rod(Dial(turn + t / 16, radius * 0.86f, -1), Dial(turn + t / 16 + 0.008f, radius, -1), 0.04f, steel);
             }
+
             using var car = w.At(Dial(turn + 1 / 32f, radius));
             var paint = Substances.Paint(colour) with { Glow = 0.5f };
             w.Turned(Up(-2.7f), paint, [(0, 0), (0.8f, 0.15f), (1.05f, 1)]);
             w.Drum(Up(-0.75f), 1.15f, 0.7f, paint, 0);
             w.Drum(Up(-1.8f), 0.7f, 1.1f, Substances.Glowing(0xFFD890, 1));
         }
+
         foreach (var turn in Steps(12))
+        {
             w.Rod(V(0, 0, -1.7f), Dial(turn, 2.2f, -1.7f), 0.5f, Substances.Glowing(0xFFC040, 1.8f), 0);
+        }
     }
 
     private static void AddBurst(World w, Vector3 middle, float radius, Pigment inner, Pigment outer)

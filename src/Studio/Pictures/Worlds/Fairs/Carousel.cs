@@ -26,7 +26,9 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         w.Drum(Origin, 1.2f, 4.4f, Substances.Stripes(20, 0x18A0A8, 0xFFF0D0) with { Thin = 0 });
         w.Sheet(64, 1, Substances.Stripes(32, 0xF8E0B0, 0xE05060), (u, v) => Around(u, 4.7f * v, 4.7f - 0.4f * v));
         using (w.Stretched(Up(4.95f), V(4.6f, 3.7f, 4.6f)))
+        {
             Fairground.TentRoof(w, 32, 0, 0xD82838, 0xFFF0D8);
+        }
 
         foreach (var turn in Steps(16))
         {
@@ -41,6 +43,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
                 w.Tube(30, Substances.Gold, t =>
                     V(side * 0.3f, 5.15f, -4.72f) + Dial(t * 1.6f - 0.25f, 0.25f * (1 - t * 0.8f)) * V(-side, 1, 0), _ => 0.04f);
             }
+
             w.Box(V(0, 4.92f, -4.72f), 1.92f, 0.07f, 0.16f, Substances.Gold);
             w.Sheet(24, 1, red, (u, v) => V(u * 1.9f - 0.95f, 4.16f - v * (0.08f + 0.16f * Abs(Sin(u * 3 * Pi))), -4.72f));
             foreach (var t in Steps(7))
@@ -49,6 +52,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
                 w.Ball(V(0, 4.26f + t * 0.3f, -4.4f + t * 3.4f), 0.04f, bulb, 8);
                 w.Ball(V(0, 0.9f + t * 3.6f, -1.24f), 0.035f, bulb, 8);
             }
+
             w.Light(V(0, 3.7f, turn * 16 % 2 == 0 ? -4.9f : -2.6f), 0xFFCC90, 2.1f, 0.3f);
         }
 
@@ -68,7 +72,10 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         Fairground.Balloons(w, V(-4.1f, 0, -3), 12);
         var pot = Blooms.Pot();
         foreach (var x in new[] { -3.3f, -2.6f, 2.5f, 3.2f, 3.9f })
+        {
             w.Plant(pot, V(x, 0, -5.2f + Abs(x) * 0.1f), 0.8f, Pick(Blooms.Potted), 0);
+        }
+
         Trees.Wood(w, Every(5, -24, 24).Select(x => V(x, 0, 22 + Spread(3))), () => Trees.Broadleaf(0.13f), Trees.Greens, 0.9f);
         foreach (var x in Every(4.5f, -13.5f, 13.5f))
         {
@@ -91,6 +98,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
             m.Ring(Up(0.22f), 0.075f, 0.014f, tack);
             m.Ring(Up(0.01f), 0.11f, 0.014f, tack);
         }
+
         m.Sheet(12, 1, tack, (u, v) => V(v * 0.42f - 0.24f, 0, 0) + V(0, Cos((u - 0.5f) * 3.6f), Sin((u - 0.5f) * 3.6f)) * 0.245f);
         m.Bough(Substances.Paint(0x8C2820), 0.06f, 0.05f, V(-0.22f, 0.33f, 0), V(-0.05f, 0.25f, 0), V(0.14f, 0.31f, 0));
         foreach (var t in Steps(9))
@@ -100,6 +108,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
             m.Bough(hair, 0.04f, 0.012f, V(-0.5f, 0.12f, 0), V(-0.68f, 0.18f, 0) + AnyDirection() * 0.04f,
                 V(-0.76f, -0.1f, 0), V(-0.84f, -0.38f, 0) + AnyDirection() * 0.1f);
         }
+
         foreach (var side in BothSides)
         {
             var z = side * 0.11f;
@@ -117,6 +126,7 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
                 m.Ball(V(0.28f + 0.24f * Sin(t * 1.7f), 0.14f - t * 0.14f, side * 0.21f * Cos(t * 1.7f)), 0.036f, tack, 8);
             }
         }
+
         return m;
     }
 }

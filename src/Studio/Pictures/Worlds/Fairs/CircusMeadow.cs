@@ -33,6 +33,7 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
             w.Ball(pole + Up(6), 0.2f, Substances.Gold);
             Outdoors.Bunting(w, pole + Up(6), bigTop + Up(13.2f), 1.2f, 0.6f);
         }
+
         AddHelterSkelter(w, V(14, 0, 38));
         foreach (var (x, z, turn) in new[] { (-6.5f, 31, -45), (-5.6f, 36.5f, -50), (6.2f, 33, 50), (7, 38.5f, 45) })
         {
@@ -40,6 +41,7 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
             Fairground.Stall(w, Pick(Substances.Brights), 0);
             Fairground.Balloons(w, V(1.7f, 1, -1.3f), 12);
         }
+
         w.Put(Wagon(), V(-9.5f, 0, 23.5f), 1, -18, 0xD82830);
         w.Put(Wagon(), V(9.5f, 0, 23), 1, 20, 0x1C88B8);
         w.Put(Wagon(), V(-16, 0, 30), 1, -35, 0x38A048);
@@ -73,19 +75,26 @@ internal sealed class CircusMeadow() : WorldPainting("fairs_6", "The circus come
             V(v * 4.9f - 2.45f, 2.75f + 0.5f * Sin(u * Pi), u * 2.4f - 1.2f));
         m.Egg(Up(2.75f), V(2.25f, 0.36f, 0.95f), Substances.Dyed);
         foreach (var y in new[] { 0.8f, 1.45f, 2.6f })
+        {
             m.Box(Up(y), 4.46f, 0.1f, 2.06f, Substances.Gold);
+        }
+
         foreach (var x in Every(1.35f, -1.35f, 1.35f))
         {
             Landmarks.Arch(m, V(x, 1.65f, -1.01f), 0.8f, 0.9f, Substances.Gold);
             Landmarks.Arch(m, V(x, 1.72f, -1.02f), 0.62f, 0.75f, Substances.Paint(0x305070, 0.9f));
         }
+
         foreach (var hub in BothSides.SelectMany(side => new[] { V(-1.4f, 0.65f, side * 1.12f), V(1.4f, 0.65f, side * 1.12f) }))
         {
             using var wheel = m.At(hub, tilt: 90);
             m.Ring(Origin, 0.6f, 0.06f, 0xFFCB2E);
             foreach (var turn in Steps(12))
+            {
                 m.Rod(Origin, Around(turn, 0.6f), 0.03f, 0xFFCB2E);
+            }
         }
+
         return m;
     }
 }

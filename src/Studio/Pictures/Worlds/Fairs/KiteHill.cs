@@ -33,9 +33,12 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
             using var frame = w.At(place, Spread(25), -15, Rand(12, 38));
             AddKite(w, corners);
         }
+
         AddDragon(w);
         foreach (var t in Steps(11))
+        {
             AddPinwheel(w, w.On(t * 6.8f - 3.1f, Rand(5.7f, 6.1f)), Rand(0.85f, 1.4f));
+        }
     }
 
     private static void AddKite(World w, int corners)
@@ -49,15 +52,20 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
             w.Sheet(6, 6, cloth, (u, v) => Mix(Corner(i), Corner(i + 1), u) * v + V(0, 0, 0.14f * Sin(u * Pi) * v));
             w.Rod(Origin, Corner(i) * 1.04f, 0.012f, Substances.Timber);
         }
+
         var (root, phase) = (corners == 4 ? Corner(2) : Up(corners == 3 ? -0.5f : -1), Rand(0, 6));
         Vector3 Tail(float t, float shift) =>
             root + V(t * t * 1.2f + (0.45f * Sin(t * 10 + phase + shift * 5) + shift) * t, -t * 2.8f, 0.2f * t);
         if (corners != 4)
         {
             foreach (var shift in Every(0.4f, -0.4f, 0.4f))
+            {
                 w.Sheet(1, 40, Substances.Leaf(Pick(Substances.Brights)), (u, t) => Tail(t, shift) + Around(t * 1.5f, u * 0.13f));
+            }
+
             return;
         }
+
         w.Tube(40, 0xFFFFFF, t => Tail(t, 0), _ => 0.008f, 4);
         foreach (var t in Every(0.125f, 0.125f, 1))
         {
@@ -79,11 +87,17 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
             var colour = Cycle(Substances.Brights, t * 22);
             w.Drum(Origin, 0.45f, 0.02f, Substances.Cloth(s => s.V < 0.25f ? colour : 0xFFF0C8));
             foreach (var side in BothSides)
+            {
                 w.Blade(V(side * 0.4f, 0, 0), V(side * 1.05f, 0, 0.1f), 0.16f, Substances.Leaf(colour), 0);
+            }
         }
+
         using var head = w.At(Spine(0), -10, -15);
         foreach (var turn in Steps(18))
+        {
             w.Rod(Origin, Dial(turn, 0.85f), 0.2f, Cycle<Pigment>([0xFFCB2E, 0xFF8A24], turn * 18 + 0.5f), 0);
+        }
+
         w.Egg(Origin, V(0.55f, 0.5f, 0.35f), Substances.Paint(0xE5383B));
         w.Egg(V(0, -0.16f, -0.3f), V(0.32f, 0.17f, 0.2f), Substances.Paint(0xFFCB2E));
         foreach (var side in BothSides)
@@ -106,6 +120,7 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
             var foil = Substances.Paint(Cycle(colours, turn * 8 + 0.5f), 0.6f) with { Thin = 0.5f };
             w.Sheet(8, 1, foil, (u, v) => Dial(turn + u * 0.2f, 0.27f * (1 - u * u * 0.75f), -0.07f * Sin(u * 2.5f)) * v);
         }
+
         w.Ball(V(0, 0, -0.03f), 0.025f, Substances.Gold);
     }
 }

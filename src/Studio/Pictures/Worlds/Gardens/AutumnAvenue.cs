@@ -25,8 +25,11 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
         foreach (var z in Every(7.5f, 12, 50))
         {
             foreach (var side in BothSides)
+            {
                 w.Plant(Pick(near), V(Middle(z) + side * 5.2f, 0, z + side * 1.5f), 0.98f, Cycle(Trees.Autumn, count++));
+            }
         }
+
         Trees.Wood(w, w.Scatter(110, 48, 130).Where(p => p.Z > 72 || Aside(p) > 9), () => Trees.Broadleaf(), Trees.Autumn);
         w.Put((House.Timbered() with { Floors = 2, Width = 7.8f, Pitch = 1.1f, Wall = Substances.Plaster(0xFAF0DC) })
             .Build(), V(Middle(60), 0, 62), 0.9f);
@@ -35,18 +38,29 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
 
         var leaves = Trees.Autumn.Select(MapleLeaf).ToArray();
         foreach (var place in w.Scatter(26000, 2.5f, 45).Where(p => Chance(0.12f + Ramp(0.8f, 2.2f, Aside(p)))))
+        {
             w.Plant(Pick(leaves), place + Up(Rand(0.02f, 0.08f)), 0.11f + place.Z * 0.003f, lean: 28);
+        }
+
         for (var i = 0; i < 60; i++)
+        {
             w.Plant(Pick(leaves), w.InAir(Rand(), Rand(0.05f, 0.7f), Rand(4, 12)), 0.09f, lean: 90);
+        }
+
         Blooms.Meadow(w, w.Scatter(2500, 3, 30).Where(p => Aside(p) > 2), 0, 0.5f);
         var asters = Trees.Bush(1.6f, 0.06f);
         foreach (var place in w.Scatter(130, 9, 45).Where(p => Aside(p) > 4.2f))
+        {
             w.Plant(asters, place, 0.8f, Pick<Pigment>([0xA868E8, 0xE83860, 0xFFC828]));
+        }
 
         w.Put(Outdoors.Bench(Substances.Paint(0x1C8C94)), V(-2, 0, 6.8f), 1.05f, -52);
         w.Put(Outdoors.Bicycle(), V(-1.9f, 0, 10.4f), 1, -25, 0xD82828);
         foreach (var z in Every(11, 9, 45))
+        {
             Outdoors.Lamppost(w, V(Middle(z) + 2.1f, 0, z + 2), 3);
+        }
+
         Creatures.Crowd(w, [V(Middle(26), 0, 26), V(Middle(26) + 0.6f, 0, 26)]);
         AddCart(w, V(2.75f, 0, 7));
     }
@@ -59,7 +73,10 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
     {
         var m = new Model();
         foreach (var lobe in Every(1, -2, 2))
+        {
             m.Blade(Origin, Around(lobe * 0.13f, 1 - Abs(lobe) * 0.2f), 0.42f, Substances.Leaf(Vary(colour)), 0.08f, steps: 3);
+        }
+
         m.Rod(Origin, V(-0.5f, 0, 0), 0.02f, 0x7A3820, sides: 3);
         return m;
     }
@@ -70,21 +87,30 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
         var pumpkin = Fruit.Pumpkin();
         Pigment[] skins = [0xFF7810, 0xFF8C18, 0xF06010, 0xF8E8C0, 0xFFB020, 0x6C9850];
         using (w.At(Up(0.55f)))
+        {
             Outdoors.Crate(w, 1.6f, 0.34f, 0.9f, 0x3878B0);
+        }
+
         foreach (var t in Steps(6))
         {
             w.Plant(pumpkin, V(t * 1.3f - 0.55f, 0.8f + 0.22f * Sin(t * 3.6f), (Floor(t * 6.1f) % 2 - 0.5f) * 0.36f),
                 0.25f, Cycle(skins, t * 6.1f), 14);
         }
+
         foreach (var t in Steps(7))
+        {
             w.Plant(pumpkin, V(t * 2.1f - 1.2f, 0, -Rand(0.8f, 1.5f)), Rand(0.15f, 0.3f), Cycle(skins, t * 7.1f), 8);
+        }
+
         w.Beam(V(-0.7f, 0, 0), V(-0.7f, 0.55f, 0), 0.07f, Substances.Timber);
         foreach (var side in BothSides)
         {
             using var wheel = w.At(V(0.2f, 0.45f, side * 0.54f), tilt: 90);
             w.Ring(Origin, 0.42f, 0.035f, Substances.Timber);
             foreach (var turn in Steps(12))
+            {
                 w.Rod(Origin, Around(turn, 0.42f), 0.018f, 0xE8C070);
+            }
         }
     }
 }

@@ -38,19 +38,31 @@ internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry bloss
         var (azalea, boulder, iris, blades) = (Trees.Bush(2.2f, 0.05f),
             Grounds.Boulder(0x58605C, 0xB0ACA0), Blooms.Daisies(5), Blooms.Grass(0.6f));
         foreach (var place in w.Scatter(150, 9, 40).Where(p => p.Y > 0.45f))
+        {
             w.Plant(azalea, place, 0.7f, Pick<Pigment>([0xF03888, 0xFF6858, 0xC860D8, 0x88B838]));
+        }
+
         foreach (var place in w.Scatter(2200, 6, 45).Where(p => p.Y is > -0.15f and < 0.25f))
         {
             w.Plant(Chance(0.35f) ? boulder : blades, place, Rand(0.25f, 0.6f), 0x68A838);
             if (Wobble(place.X, place.Z * 0.4f) > 0.55f)
+            {
                 w.Plant(iris, place, 1.4f, 0x7858F0);
+            }
         }
+
         Blooms.Meadow(w, w.Scatter(7500, 5, 28).Where(p => p.Y > 0.02f), 0.08f, 0.55f);
         var petal = Substances.Leaf(0xFFC0D8);
         foreach (var place in w.Scatter(9000, 5, 30).Where(p => Rough(p.X * 0.6f, p.Z * 0.6f) > 0.52f))
+        {
             w.Fleck(place with { Y = Max(0.01f, place.Y + 0.12f) }, Up(1), 0.035f, petal);
+        }
+
         for (var i = 0; i < 160; i++)
+        {
             w.Fleck(w.InAir(Rand(), Rand(0, 0.7f), Rand(5, 13)), AnyDirection(), 0.03f, petal);
+        }
+
         AddStoneLantern(w, w.On(3.9f, 10.2f));
         w.Put(Creatures.Swan(), w.OnLand(0.42f, 0.88f), 1, 15);
     }

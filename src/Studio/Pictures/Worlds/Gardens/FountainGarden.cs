@@ -18,14 +18,22 @@ internal sealed class FountainGarden() : WorldPainting("gardens_5", "The fountai
         w.Level(0, Substances.Patterned(s => IsPaved(s.P) ? paving.Pattern!(s) : Grounds.Grass(s.P)));
 
         foreach (var (ring, bed) in Beds.Index())
+        {
             PlantRing(w, bed.From, bed.To, ring);
+        }
+
         AddFountain(w);
         foreach (var turn in Steps(4))
+        {
             AddArch(w, turn, Cycle(Dahlias, turn * 8));
+        }
 
         var cypress = Trees.Cypress();
         foreach (var turn in Steps(28).Where(turn => Around(turn, 14.6f) is { Z: > -2 } place && !OnWalk(place, 0.8f)))
+        {
             w.Plant(cypress, Around(turn, 14.6f), 0.5f, Pick(Trees.Firs));
+        }
+
         Trees.Wood(w, w.Scatter(150, 20, 70).Where(p => p.Length() > 19 && !OnWalk(p, 2)), () => Trees.Broadleaf(), [.. Trees.Greens, 0xF8A8C8], 0.7f);
         Blooms.Meadow(w, w.Scatter(7000, 8, 45).Where(p => p.Length() > 13.6f && !OnWalk(p, 0.2f)), 0.6f, 1.3f);
         w.Put(Outdoors.Bench(Substances.Paint(0x1C78C8)), Around(0.125f, 3.3f), 1, 45);
@@ -45,7 +53,9 @@ internal sealed class FountainGarden() : WorldPainting("gardens_5", "The fountai
         foreach (var radius in (float[])[from, to])
         {
             foreach (var place in Steps((int)(radius * 26)).Select(turn => Around(turn, radius)).Where(p => !OnWalk(p, 0.25f)))
+            {
                 w.Plant(box, place, 0.33f, 0x4C9838);
+            }
         }
 
         var sectors = 8 + ring * 4;
@@ -56,7 +66,9 @@ internal sealed class FountainGarden() : WorldPainting("gardens_5", "The fountai
                 var colour = Cycle(Dahlias, Floor(turn * sectors) * 2 + ring);
                 w.Plant(box, Around(turn, radius), 0.42f, 0x3C8838);
                 foreach (var aside in Several(4, () => InDisc(0.27f)))
+                {
                     w.Plant(bloom, Around(turn, radius) + aside + Up(Rand(0.5f, 0.68f)), Rand(0.24f, 0.33f), Vary(colour), 25);
+                }
             }
         }
     }
@@ -75,7 +87,9 @@ internal sealed class FountainGarden() : WorldPainting("gardens_5", "The fountai
             foreach (var turn in Steps(fall > 0 ? 16 : 0))
             {
                 foreach (var t in Steps(26))
+                {
                     w.Ball(Around(turn, radius + t * 0.45f, height + fall * (0.3f * t - 1.3f * t * t)), Rand(0.018f, 0.036f), spray);
+                }
             }
         }
     }

@@ -29,11 +29,16 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
             {
                 var x = row * 2 + 1 + 2.6f * Sin(z * 0.075f);
                 if (Abs(x) > z * 0.6f + 2)
+                {
                     continue;
+                }
+
                 w.Plant(Pick(bushes), w.On(x + Spread(0.08f), z), 1.05f, Blend(0x8858E8, 0xC080F0, Wobble(row * 1.7f, z * 0.1f)));
                 w.Plant(grass, w.On(x + 1 + Spread(0.3f), z), Rand(0.3f, 1), 0xA8B848);
                 if (Wobble(x * 0.4f, z * 0.25f) > 0.62f)
+                {
                     w.Plant(poppies, w.On(x + 1 + Spread(0.2f), z), 1.2f, 0xF83018);
+                }
             }
         }
 
@@ -52,6 +57,7 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
             w.Put((farm with { Width = 4.6f, Floors = 4, Roofline = Roofline.Hipped }).Build(), V(7.5f, -0.6f, 0));
             w.Put((farm with { Width = 6, Floors = 1 }).Build(), V(-8.6f, 0, -0.5f));
         }
+
         Trees.Wood(w, new[] { -9, -11.6f, -14.5f, 19, 21.5f, 25 }.Select(x => w.On(x, 63 + Spread(2))), Trees.Cypress, [0x3C7838], 1.2f);
         Trees.Wood(w, [w.On(-24, 62), w.On(0, 76), w.On(31, 68)], () => Trees.Broadleaf(0.16f, 1.2f), Trees.Greens);
         Trees.Wood(w, w.Scatter(14000, 130, 1300).Where(p => Cell(p.X / 60, p.Z / 60).Border < 0.03f), () =>
@@ -59,10 +65,15 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
         var hilltop = w.On(-150, 450);
         var houses = Several(6, () => House.Southern(bushes[0]).Build());
         foreach (var place in Several(46, () => hilltop + InDisc(36)))
+        {
             w.Put(Pick(houses), w.On(place.X, place.Z), 1, Spread(50));
+        }
+
         w.Put(Landmarks.ClockTower(farm.Wall, farm.Roof), hilltop, 1.2f, 20);
         foreach (var (x, y, colour) in new[] { (0.2f, 0.78f, 0xFF8818), (0.78f, 0.85f, 0xFFE030), (0.62f, 0.7f, 0xFFFFFF) })
+        {
             Creatures.Flutter(w, x, y, 3, 0.2f, colour);
+        }
     }
 
     private static float Height(float x, float z) =>

@@ -24,12 +24,14 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
             using var plot = w.At(w.On(-5.4f + t * 21 - t * t * 14, 11.5f + t * 44), -48);
             AddHut(w, Cycle(Substances.Brights, t * 39 + 0.5f));
         }
+
         foreach (var (x, y, colour) in new[] { (0.72f, 0.66f, 0xE5383B), (0.66f, 0.47f, 0xFFC020) })
         {
             var foot = w.OnLand(x, y);
             w.Put(Outdoors.Parasol(colour, 0xFFF6E6), foot, 1, roll: 8);
             AddDeckchair(w, foot + V(-0.9f, 0, -0.2f), Pick(Substances.Brights));
         }
+
         AddDeckchair(w, w.OnLand(0.47f, 0.66f), 0xF2629E);
         AddCastle(w, w.OnLand(0.44f, 0.88f));
         using (w.At(w.OnLand(0.16f, 0.85f) + Up(0.03f), 28))
@@ -39,11 +41,13 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
             w.Turned(V(0.4f, 0.05f, 0), Substances.Wicker(0xF0CC80, 30, 12), [(0.3f, 0), (0.15f, 0.03f), (0.13f, 0.14f), (0, 0.17f)]);
             w.Ring(V(0.4f, 0.11f, 0), 0.14f, 0.02f, 0xE5383B);
         }
+
         using (w.At(w.OnLand(0.66f, 0.9f) + Up(0.27f), 0, -35, 25))
         {
             w.Ball(Origin, 0.28f,
                 Substances.Stripes(6, 0xE5383B, 0xFFFFFF, 0x2F7DE0, 0xFFCB2E, 0xFFFFFF, 0x4FB548) with { Gloss = 0.8f, Thin = 0 }, 30);
         }
+
         w.Ring(w.OnLand(0.85f, 0.92f) + Up(0.12f), 0.4f, 0.14f, Substances.Patterned(s =>
             Fract(s.V * 5) < 0.5f ? 0xFF7A24 : 0xFFFFFF, 0.8f));
         AddCrab(w, w.OnLand(0.53f, 0.965f));
@@ -52,7 +56,10 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
 
         var marram = Blooms.Grass(0.9f);
         foreach (var place in w.Scatter(5000, 12, 110).Where(p => Offshore(p.X, p.Z) < -13))
+        {
             w.Plant(marram, place, 1.3f, 0xA8B858);
+        }
+
         w.Put(Boats.Sailing(0xFFC828, 0xE5383B), V(21, 0, 54), 0.9f, 30, 0xF4F0E6);
         w.Put(Boats.Rowing(3.2f, 1.2f), V(8, 0, 18), 1, 35, 0x2F7DE0);
         Creatures.Flock(w, 0.7f, 0.13f, 17, 5);
@@ -85,6 +92,7 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
             w.Beam(V(side * 1.45f, 2.2f, -1.5f), V(0, 3.3f, -1.5f), 0.12f, Substances.White);
             Outdoors.Railing(w, V(side * 1.35f, 0.3f, -1.95f), V(side * 0.6f, 0.3f, -1.95f), 0.7f, 0.18f, 0.05f, Substances.White);
         }
+
         w.Box(V(0, 0.3f, -1.2f), 1.1f, 1.9f, 0.06f, Substances.White);
         w.Box(V(0, 0.35f, -1.2f), 0.92f, 1.76f, 0.1f, Substances.Planks(0.15f, true, colour * 0.8f));
         Outdoors.Bunting(w, V(-1.45f, 2.25f, -1.6f), V(1.45f, 2.25f, -1.6f), 0.22f, 0.2f);
@@ -118,10 +126,14 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         {
             w.Drum(tower, 0.2f, height, sand, 0.15f);
             foreach (var turn in Steps(7))
+            {
                 w.Box(tower + Around(turn, 0.125f, height), 0.055f, 0.06f, 0.055f, sand);
+            }
+
             w.Rod(tower, tower + Up(height + 0.3f), 0.007f, Substances.Timber);
             w.Flat(Pick(Substances.Brights), tower + Up(height + 0.3f), tower + Up(height + 0.17f), tower + V(0.2f, height + 0.24f, 0));
         }
+
         w.Turned(V(-1.05f, 0, -0.5f), Substances.Paint(0xE5383B), [(0.12f, 0), (0.17f, 0.3f), (0.16f, 0.3f), (0.1f, 0.05f)]);
         w.Rope(V(-1.22f, 0.3f, -0.5f), V(-0.88f, 0.3f, -0.5f), -0.18f, 0.01f, 0xFFCB2E);
     }
@@ -134,7 +146,10 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
         foreach (var side in BothSides)
         {
             foreach (var z in Every(0.28f, -0.2f, 0.65f))
+            {
                 w.Bough(shell, 0.11f, 0.04f, V(side * 0.7f, 0, z * 0.6f), V(side * 1.4f, 0.2f, z), V(side * 1.8f, -0.6f, z * 1.4f));
+            }
+
             w.Bough(shell, 0.13f, 0.13f, V(side * 0.7f, 0, -0.3f), V(side * 1.2f, 0.1f, -0.8f), V(side * 0.9f, 0.3f, -1.1f));
             w.Egg(V(side * 0.7f, 0.35f, -1.15f), V(0.42f, 0.26f, 0.22f), shell);
             w.Ball(V(side * 0.25f, 0.42f, -0.5f), 0.12f, Substances.Iron);
@@ -145,7 +160,10 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
     {
         Model star = new(), shell = new();
         foreach (var turn in Steps(5))
+        {
             star.Rod(Up(0.01f), Around(turn, 0.15f), 0.04f, Substances.Dyed, 0.008f);
+        }
+
         shell.Sheet(28, 5, Substances.Stripes(14, 0xFFF0E0, 0xF0A890), (u, v) =>
             Around(u * 0.36f, v * 0.12f, 0.005f + 0.04f * Sin(v * Pi) * Sin(u * Pi)));
         var pebble = Grounds.Boulder(0x788088, 0xF0E8E0);

@@ -27,7 +27,10 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
         Model[] corals = [Staghorn(false), Staghorn(false), Staghorn(true), Brain(), Sponges(), Anemone(), Plates()];
         Pigment[] colours = [0xFF5C8C, 0xFF8A30, 0xFFD040, 0xB868F0, 0xF04048, 0x58D8B0, 0xFF9CB8, 0xA8D840];
         foreach (var place in w.Scatter(620, 3.6f, 15).Concat(w.Scatter(1500, 15, 50)).Where(p => p.Y > 0.12f))
+        {
             w.Plant(Pick(corals), place - Up(0.05f), 0.62f + place.Z * 0.018f, Pick(colours), 14);
+        }
+
         foreach (var root in w.Scatter(240, 9, 30).Where(p => p.Y > 0.1f && Wobble(p.X, p.Z) > 0.6f))
         {
             var (height, phase) = (Rand(1.5f, 3.2f), Rand(0, 6));
@@ -50,17 +53,22 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             (butterfly, 0.14f, 0.31f, 0.42f, -10), (butterfly, 0.27f, 0.41f, 0.33f, 15), (emperor, 0.66f, 0.76f, 0.52f, 190),
             (butterfly, 0.86f, 0.84f, 0.3f, 180),
         })
+        {
             w.Put(fish, w.InAir(x, y, 3.6f), size, turn, roll: Spread(12));
+        }
+
         foreach (var t in Steps(150))
         {
             w.Put(sardine, w.InAir(t * 1.05f + Spread(0.03f), 0.16f - 0.1f * Sin(t * 5.5f) + Spread(0.075f), Rand(9, 14)),
                 0.34f, Spread(15), roll: 25 * Cos(t * 5.5f));
         }
+
         foreach (var t in Steps(46))
         {
             w.Put(anthias, w.InAir(0.35f + t * 0.6f, 0.5f - t * 0.2f + Spread(0.1f), Rand(6.5f, 10)),
                 0.25f, 180 + Spread(25), roll: Spread(15));
         }
+
         AddTurtle(w, w.InAir(0.5f, 0.3f, 5.6f));
     }
 
@@ -86,15 +94,22 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             var tip = root + heading * length;
             m.Rod(root, tip, radius, Polyps(1.1f - more * 0.1f), radius * 0.8f, 6);
             if (more == 0)
+            {
                 m.Ball(tip, radius * 0.95f, fan ? Polyps(1.2f) : 0xFFF0E0, 6);
+            }
+
             for (var i = 0; more > 0 && i < (Chance(0.4f) ? 3 : 2); i++)
             {
                 Grow(tip, Unit(heading + AnyDirection() * V(0.85f, 0.6f, fan ? 0.05f : 0.85f) + Up(0.12f)),
                     length * 0.82f, radius * 0.8f, more - 1);
             }
         }
+
         foreach (var side in Every(1, -1, 1))
+        {
             Grow(Origin, Unit(V(side * 0.7f, 1, 0)), fan ? 0.3f : 0.26f, fan ? 0.024f : 0.05f, fan ? 6 : 3);
+        }
+
         return m;
     }
 
@@ -116,6 +131,7 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             m.Turned(Origin, Polyps(0.9f), [(0.05f, 0), (0.09f, 0.4f), (0.1f, 0.8f), (0.075f, 0.8f), (0.04f, 0.3f)]);
             m.Ring(Up(0.83f), 0.085f, 0.018f, Polyps(1.5f), 14);
         }
+
         return m;
     }
 
@@ -129,6 +145,7 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             m.Tube(4, Polyps(1), t => Hanging(root, tip, -0.08f, t), _ => 0.016f, 5);
             m.Ball(tip, 0.022f, 0xFFF0F4, 6);
         }
+
         return m;
     }
 
@@ -145,6 +162,7 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             m.Sheet(48, 4, rings, (u, v) =>
                 Around(t * 2, 0.15f, t * 0.45f) + Around(u, v * (0.5f - t * 0.3f), v * 0.16f + v * v * 0.04f * Sin(u * Tau * 7)));
         }
+
         return m;
     }
 
@@ -168,6 +186,7 @@ internal sealed class CoralReef() : WorldPainting("harbour_4", "The coral garden
             m.Blade(V(0.38f, -0.04f, side * 0.25f), V(0.12f, -0.1f, side * 1.02f), 0.27f, skin, 0.12f, 0.6f, 10);
             m.Blade(V(-0.35f, -0.04f, side * 0.18f), V(-0.8f, -0.08f, side * 0.42f), 0.2f, skin, 0.05f, 0.6f, 10);
         }
+
         w.Put(m, at, 1.05f, 20, tilt: -42, roll: 14);
     }
 }

@@ -32,9 +32,13 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
                 w.Plant(Chance(0.5f) ? Outdoors.Barrel() : Creatures.Person(), V(x, 0, -Rand(1, 2.5f)), 0.95f, Pick(Substances.Brights), 0);
             }
         }
+
         var cottages = paints.Select(paint => House.Boarded(paint).Build()).ToArray();
         foreach (var place in w.Scatter(46, 100, 260))
+        {
             w.Put(Pick(cottages), place + Up(0.6f), 1, Spread(40));
+        }
+
         Trees.Wood(w, w.Scatter(3200, 110, 700).Where(p => p.Y < 100 && Wobble(p.X * 0.03f, p.Z * 0.03f) > 0.5f), () =>
             Trees.Fir(), Trees.Firs, 0.9f);
 
@@ -56,7 +60,10 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         {
             V(-0.3f, 0, 5.8f), V(0.7f, 0, 6), V(-1.3f, 0, 5.9f), V(0.2f, 0.5f, 5.9f), V(-0.8f, 0.5f, 5.8f), V(-0.3f, 1, 5.9f),
         })
+        {
             w.Put(pot, place, 1, Spread(12), Pick<Pigment>([0x28A890, 0xF07828, 0x3078D8]));
+        }
+
         w.Put(Outdoors.Barrel(), V(1.9f, 0, 6.4f));
         foreach (var place in Steps(12).Select(t => V(t * 2.8f - 0.5f, 0.15f, 4.3f + Fract(t * 6) * 1.3f)))
         {
@@ -65,13 +72,16 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
             w.Egg(Origin, V(0.15f, 0.22f, 0.15f), Substances.Patterned(s => Abs(s.V - 0.5f) < 0.09f ? 0xFFFFFF : colour, 0.6f));
             w.Rod(Up(-0.3f), Up(0.42f), 0.018f, Substances.Timber);
         }
+
         var rope = Substances.Patterned(s => Blend(0x8A6C40, 0xF0D8A0, Fract(s.V * 300 + s.U)));
         w.Tube(200, rope, t => V(2, 0.03f, 2.9f) + Around(t * 7, 0.4f - 0.1f * Fract(t * 2), t * 0.16f), _ => 0.028f);
         var herring = Creatures.Fish(0.13f, 0.06f, p => Blend(0xE8F0F4, 0x2868A0, p.Y * 9 + 0.3f), 0x7898B0);
         using var crate = w.At(V(0.8f, 0, 2.9f), 15);
         Outdoors.Crate(w, 1.1f, 0.22f, 0.7f, 0xD8B078);
         foreach (var t in Steps(22))
+        {
             w.Put(herring, V(t * 0.9f - 0.44f, Rand(0.14f, 0.25f), Spread(0.08f)), 0.42f, 90 + Spread(22), tilt: 75);
+        }
     }
 
     private static Model LobsterPot()
@@ -85,8 +95,12 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
             m.Tube(12, step % 6 == 0 ? Substances.Timber : Substances.Dyed, t =>
                 Hoop(step * 0.075f, t), _ => step % 6 == 0 ? 0.025f : 0.007f, 5);
         }
+
         foreach (var t in Steps(16))
+        {
             m.Rod(Hoop(-0.45f, t), Hoop(0.45f, t), 0.007f, Substances.Dyed, sides: 4);
+        }
+
         return m;
     }
 }

@@ -23,11 +23,16 @@ internal sealed class HillsideHarbour() : WorldPainting("harbour_1", "Harbour of
             {
                 var place = w.On(x + Spread(1.5f), Shore(x) + back + Spread(1.2f));
                 if (Chance(0.86f - Abs(x + 10) * back * 0.00014f))
+                {
                     w.Put(Pick(houses), place + Up(1), 1, Spread(16));
+                }
                 else
+                {
                     w.Plant(Chance(0.6f) ? tree : cypress, place, 1.2f, Pick(Trees.Greens));
+                }
             }
         }
+
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xFAE0A8), Substances.Paint(0x2E9C8C), true), w.On(-9, 52), 1.1f, 15);
         w.Put(Landmarks.Dome(Substances.Plaster(0xFAE6C8), Substances.Paint(0xF0A830)), w.On(3, 58) + Up(9), 5);
         Trees.Wood(w, w.Scatter(500, 146, 200), () => Trees.Broadleaf(), Trees.Greens);
@@ -42,6 +47,7 @@ internal sealed class HillsideHarbour() : WorldPainting("harbour_1", "Harbour of
             Creatures.Crowd(w, Several(2, () => V(Spread(3), 0, Rand(-0.5f, 1))));
             w.Put(Boats.Rowing(), V(Spread(1), -1.6f, -Rand(3, 5)), 1, Rand(30, 150), Pick(Substances.Brights));
         }
+
         w.Put(Boats.Sailing(0xE5383B, 0xFFF6E6), w.OnLand(0.2f, 0.93f), 0.9f, 20, 0x2A68B8);
         w.Put(Boats.Sailing(0xFFC828), w.OnLand(0.86f, 0.89f), 0.9f, 160, 0xF4F0E6);
         w.Put(Boats.Fishing(), w.OnLand(0.6f, 0.94f), 0.9f, 195, 0xD8382A);

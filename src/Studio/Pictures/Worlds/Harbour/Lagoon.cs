@@ -22,7 +22,10 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
 
         var hut = Hut();
         foreach (var (x, z) in new[] { (10.5f, 30), (3, 46), (20, 50), (10, 68), (31, 74) })
+        {
             w.Put(hut, V(x, 0, z), 1, 25);
+        }
+
         w.Put(Outdoors.Jetty(75, 1.8f), V(-7, 0.4f, 17), 1, 30);
         w.Put(Boats.Rowing(4.6f, 1.1f), w.OnLand(0.62f, 0.83f), 1, -20, 0xF04830);
         w.Put(Boats.Rowing(4.6f, 1.1f), w.OnLand(0.83f, 0.76f), 1, 200, 0xFFC020);
@@ -33,9 +36,15 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
         {
             (-9.5f, 15, 0, 1), (-10.5f, 23, -30, 1.15f), (-15, 30, 20, 1.1f), (-17, 40, 0, 0.9f), (-23, 47, 60, 1.1f),
         })
+        {
             w.Put(Pick(palms), w.On(x, z), scale, turn, roll: -8);
+        }
+
         foreach (var place in w.Scatter(5000, 150, 420).Where(p => p.Y is > 0.5f and < 9))
+        {
             w.Plant(Pick(palms), place, 1.2f);
+        }
+
         Trees.Wood(w, w.Scatter(26000, 250, 620).Where(p => p.Y > 5), () => Trees.Broadleaf(0.5f), Trees.Greens, 0.8f);
 
         var (bush, fern) = (Trees.Bush(1, 0.06f), Blooms.Fern());
@@ -44,14 +53,23 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
             var flowering = Chance(0.45f);
             w.Plant(flowering ? bush : fern, place, flowering ? 0.9f : 1.5f, flowering ? Pick(Blooms.Potted) : Pick(Trees.Greens));
         }
+
         var coral = new Model();
         foreach (var place in Several(9, () => InDisc(0.8f)))
+        {
             coral.Lump(place, new Vector3(Rand(0.2f, 0.45f)), Substances.Dyed, 1.1f);
+        }
+
         foreach (var place in w.Scatter(700, 10, 90).Where(p => p.Y < -1.1f && Wobble(p.X * 0.25f, p.Z * 0.25f) > 0.62f))
+        {
             w.Plant(coral, place, 0.8f, Pick<Pigment>([0xF07890, 0x806848, 0xF0A040, 0x507858]));
+        }
+
         var fish = Creatures.Fish(0.2f, 0.13f, _ => 0xFFC010, 0xFF8010, 0.06f);
         foreach (var t in Steps(16))
+        {
             w.Put(fish, w.OnLand(0.45f + t * 0.5f, 0.9f + Spread(0.06f)) - Up(0.3f), 0.55f, Spread(30));
+        }
     }
 
     private static float Height(float x, float z)
@@ -77,8 +95,11 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
             using var side = m.At(Origin, turn * 360);
             Outdoors.Railing(m, V(-3.2f, 1.3f, -3.2f), V(turn == 0 ? -1.4f : 3.2f, 1.3f, -3.2f), 0.85f, 0.8f, 0.08f, Substances.Timber);
             foreach (var x in new[] { -3f, 0 })
+            {
                 m.Rod(V(x, -3, -3), V(x, 1.1f, -3), 0.12f, Substances.Timber);
+            }
         }
+
         m.Drum(Up(3.6f), 3.7f, 2.9f, 0x8A6838, 0);
         for (var straw = 0; straw < 5000; straw++)
         {
@@ -86,6 +107,7 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
             m.Rod(Around(turn, (down - 0.2f) * 3.8f, 7.15f - down * 2.95f),
                 Around(turn, down * 4, 6.6f - down * 3.05f), 0.03f, Vary(0xD8B068, 0.3f), 0.012f, 3);
         }
+
         return m;
     }
 }

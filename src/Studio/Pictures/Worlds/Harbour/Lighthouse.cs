@@ -36,17 +36,25 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
         w.Put(cottage.Build(), w.On(18, 59) + Up(0.3f), 1, 12);
         w.Put((cottage with { Width = 4.5f, Roofline = Roofline.Gable }).Build(), w.On(3.5f, 61) + Up(0.2f), 0.8f, -15);
         foreach (var x in Every(2, 4, 22))
+        {
             Outdoors.Railing(w, w.On(x, 53), w.On(x + 2, 53), 1, 0.3f, 0.1f, Substances.White);
+        }
 
         var (boulder, thrift) = (Grounds.Boulder(0x483C3A, 0xA8886C), Trees.Bush(1.4f));
         foreach (var place in w.Scatter(7000, 16, 80).Where(p => p.Y is > -2.1f and < 1.5f))
         {
             w.Plant(boulder, place, Rand(0.8f, 2));
             if (place.Z > 30 && Chance(0.3f))
+            {
                 w.Puff(place + V(-0.6f, Rand(0.6f, 1.2f), -2), Rand(0.6f, 1.3f), 0.4f);
+            }
         }
+
         foreach (var place in w.Scatter(1100, 45, 70).Where(p => p.Y > 4 && w.Slope(p) < 0.9f))
+        {
             w.Plant(thrift, place, 0.55f, Pick<Pigment>([0xF878B0, 0xFFD038]));
+        }
+
         Blooms.Meadow(w, w.Scatter(1800, 4, 17).Where(p => p.Y > 3.6f), 0.4f, 0.9f);
         w.Put(Boats.Sailing(0xC8442C), V(-19, 0.1f, 58), 1.15f, 160, 0x244C90, 6);
         w.Put(Boats.Sailing(0xFFF0D8), V(-22, 0, 140), 1.2f, 20, 0xF4F0E6);
@@ -85,6 +93,7 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
             w.Rod(Around(turn, 1.36f, 17), Around(turn, 1.36f, 19), 0.06f, Substances.Iron);
             Outdoors.Railing(w, Around(turn, 2.6f, 16.1f), Around(turn + 1 / 12f, 2.6f, 16.1f), 1.1f, 0.4f, 0.06f, Substances.Iron);
         }
+
         foreach (var y in Every(4, 3.5f, 12))
         {
             using var window = w.At(V(-0.3f, y, -2.95f + y * 0.069f));

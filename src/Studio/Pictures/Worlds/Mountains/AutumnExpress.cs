@@ -23,6 +23,7 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
                 w.Put(Carriage(), V(0.5f - t * 55, 0.35f, 0), 1.25f,
                     tint: t is > 0.1f and < 0.3f or > 0.5f and < 0.7f ? 0x1E7C9C : 0xC82C24);
             }
+
             Outdoors.Plume(w, V(14.1f, 5.6f, 0), V(-14, 13, 3), 2.9f);
         }
 
@@ -33,7 +34,9 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
         Trees.Wood(w, w.Scatter(1500, 35, 110).Where(p => p.Y > 0.6f), () => Trees.Bush(), [.. Trees.Autumn, .. Trees.Greens], 1.1f);
         var boulder = Grounds.Boulder(0x70685C, 0xC0B4A0);
         foreach (var place in w.Scatter(2200, 35, 160).Where(p => p.Y is > -0.7f and < 1))
+        {
             w.Plant(boulder, place, Rand(0.4f, 1.2f));
+        }
     }
 
     private static float Height(float x, float z)
@@ -62,8 +65,12 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
             using var band = m.At(V(x, 2.05f, 0), roll: 90);
             m.Ring(Origin, 0.85f, 0.05f, Substances.Gold);
         }
+
         foreach (var x in Every(1.55f, -2.4f, 2.4f))
+        {
             AddWheels(m, x, 0.7f);
+        }
+
         m.Beam(V(-2.1f, 0.5f, -1.25f), V(2.6f, 0.5f, -1.25f), 0.12f, Substances.White);
         return m;
     }
@@ -77,9 +84,15 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
         m.Box(Up(1.95f), 7.8f, 1.2f, 2.16f, Substances.Paint(0xF8E8C0));
         m.Cushion(Up(3.2f), V(4.15f, 0.3f, 1.25f), 0x70707C);
         foreach (var x in Every(1.24f, -3.1f, 3.1f))
+        {
             m.Box(V(x, 2.08f, 0), 0.85f, 0.78f, 2.2f, Substances.Paint(0x345070, 0.9f));
+        }
+
         foreach (var x in new[] { -3, -2, 2, 3 })
+        {
             AddWheels(m, x, 0.42f);
+        }
+
         return m;
     }
 
@@ -90,7 +103,9 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
             using var wheel = m.At(V(x, radius, side * 1.14f), tilt: 90);
             m.Ring(Origin, radius - 0.08f, 0.09f, Substances.Iron);
             foreach (var turn in Steps(10))
+            {
                 m.Rod(Origin, Around(turn, radius - 0.1f), 0.06f, 0xE03020);
+            }
         }
     }
 }

@@ -25,7 +25,10 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
             (-135, 420, 42, 128), (-72, 430, 9, 105), (10, 800, 75, 150), (130, 900, 22, 160), (-340, 700, 80, 150),
             (420, 900, 130, 150),
         })
+        {
             AddButte(w, w.On(x, z), radius, height, strata);
+        }
+
         w.Sheet(70, 220, strata, (u, v) =>
         {
             var outward = Dial(v / 2, Cos(u * Tau), Sin(u * Tau) * 1.2f);
@@ -37,21 +40,35 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
         w.Put(saguaros[0], w.On(-5.6f, 14), 1.1f, 10);
         w.Put(saguaros[1], w.On(9.5f, 21), 0.95f, 170);
         foreach (var place in w.Scatter(60, 40, 330))
+        {
             w.Plant(Pick(saguaros), place, 0.9f, lean: 2);
+        }
+
         var (pears, barrel, agave) = (Several(3, PricklyPear), BarrelCactus(), Agave());
         foreach (var place in w.Scatter(150, 5.5f, 45))
+        {
             w.Plant(Pick([.. pears, barrel, agave]), place, 0.9f, Pick<Pigment>([0xFF3C8C, 0xFFD028, 0xFF5030]));
+        }
+
         var (boulder, sage, poppies, lupins) = (Grounds.Boulder(0x9A4828, 0xE0A068),
             Trees.Bush(), Blooms.Daisies(5, 0xC85810), Blooms.Lupins());
         foreach (var place in w.Scatter(500, 5, 130))
+        {
             w.Plant(boulder, place, Rand(0.06f, 0.35f) + place.Z * 0.006f);
+        }
+
         foreach (var place in w.Scatter(2400, 22, 500))
+        {
             w.Plant(sage, place, 0.5f + place.Z * 0.004f, Pick<Pigment>([0x8CA868, 0xC8B848, 0x6C9470]));
+        }
+
         foreach (var place in w.Scatter(6000, 4.5f, 70))
         {
             var drift = Rough(place.X * 0.3f, place.Z * 0.2f, 2);
             if (drift is > 0.56f or < 0.35f)
+            {
                 w.Plant(drift > 0.5f ? poppies : lupins, place, drift > 0.5f ? 0.8f : 0.55f, drift > 0.5f ? 0xFFBC20 : 0x9868F0);
+            }
         }
     }
 
@@ -79,6 +96,7 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
             m.Tube(50, Ribs(12), Arm, t => 0.25f * Pow(1 - Pow(t, 36), 0.5f), 14);
             m.Put(Blooms.Rosette(2), Arm(1), 0.4f, tint: 0xFFF8E8);
         }
+
         return m;
     }
 
@@ -94,13 +112,21 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
             foreach (var side in BothSides)
             {
                 if (more > 0 && Chance(0.75f))
+                {
                     Pad(V(side * 0.08f, 0.41f, 0), -side * Rand(15, 45), more - 1);
+                }
                 else
+                {
                     m.Put(flower, V(side * 0.08f, 0.44f, 0), 0.19f, tilt: -25, roll: -side * 25);
+                }
             }
         }
+
         foreach (var side in Every(1, -1, 1))
+        {
             Pad(V(side * 0.15f, -0.03f, Spread(0.15f)), -side * 35, 2);
+        }
+
         return m;
     }
 
@@ -110,7 +136,10 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
         var flower = Blooms.Rosette(3);
         m.Turned(Origin, Ribs(18), [(0.22f, -0.05f), (0.34f, 0.22f), (0.28f, 0.5f), (0, 0.6f)], 18, 0.14f);
         foreach (var turn in Steps(6))
+        {
             m.Put(flower, Around(turn, 0.14f, 0.58f), 0.19f);
+        }
+
         return m;
     }
 
@@ -119,7 +148,10 @@ internal sealed class DesertBloom() : WorldPainting("mountains_5", "The desert i
         var m = new Model();
         var leaf = Substances.Patterned(s => Abs(s.U - 0.5f) > 0.38f ? 0xE8D880 : 0x58A090, 0.4f);
         foreach (var t in Steps(34))
+        {
             m.Blade(Origin, Around(t * 13, Cos(0.3f + t * 1.15f), Sin(0.3f + t * 1.15f)) * 0.9f, 0.15f, leaf, -0.08f);
+        }
+
         return m;
     }
 }

@@ -32,17 +32,26 @@ internal sealed class HighPasture() : WorldPainting("mountains_3", "High pasture
             w.Box(V(0, 2.75f, -5), 10.4f, 0.15f, 1.2f, Substances.Timber);
             Outdoors.Railing(w, V(-5.1f, 2.9f, -5.55f), V(5.1f, 2.9f, -5.55f), 0.9f, 0.24f, 0.14f, Substances.Wood(0x8A5228));
             foreach (var x in Every(0.5f, -5, 5))
+            {
                 w.Plant(flowers, V(x, 3.5f, -5.7f), 0.42f, Chance(0.7f) ? 0xF02838 : 0xFF78B0);
+            }
         }
+
         var village = Several(5, () =>
             (chalet with { Wall = Chance(0.5f) ? chalet.Wall : Substances.Plaster(0xFAF0DC), Roof = Substances.Tiles(0xC05838) }).Build());
         foreach (var t in Steps(16))
+        {
             w.Put(Pick(village), w.On(8 + Fract(t * 5) * 75, 130 + t * 130) + Up(0.5f), 0.85f, Spread(45));
+        }
+
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xFCF6E8), Substances.Paint(0xB83828), true), w.On(36, 150), 1, 25);
 
         var cow = Creatures.Cow();
         foreach (var (x, z, turn) in new[] { (4.2f, 15, 140), (8.5f, 21, 15), (0.2f, 24, -20), (14, 34, 190), (5, 42, 30) })
+        {
             w.Put(cow, w.On(x, z), 1, turn);
+        }
+
         foreach (var t in Steps(11))
         {
             Outdoors.Railing(w, w.On(-6.5f + t * 5, 9 + t * 24),

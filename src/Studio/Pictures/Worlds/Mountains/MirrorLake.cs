@@ -22,6 +22,7 @@ internal sealed class MirrorLake() : WorldPainting("mountains_1", "The red boath
             w.Put((house with { Floors = 1, Width = 4.5f, Depth = 6 }).Build(), V(-5.7f, -0.3f, 0));
             w.Put(Outdoors.Jetty(9, 2.4f), V(0, -1, -13));
         }
+
         w.Put(Boats.Rowing(), w.OnLand(0.56f, 0.715f), 1, 20, 0xF6C030);
         w.Put(Boats.Rowing(), w.OnLand(0.47f, 0.84f), 0.9f, 205, 0x2A78C8);
         w.Put(Boats.Sailing(0xF4F0E6, 0xE5383B), V(-22, 0, 92), 1, 15, 0xF4F0E6);
@@ -37,7 +38,9 @@ internal sealed class MirrorLake() : WorldPainting("mountains_1", "The red boath
         Blooms.Meadow(w, w.Scatter(2600, 3, 22).Where(p => p.Y > 0.15f), 0.45f, lupins: true);
         var boulder = Grounds.Boulder(0x6A6660, 0xB8B0A0);
         foreach (var place in w.Scatter(2600, 8, 110).Where(p => p.Y is > -0.2f and < 0.2f))
+        {
             w.Plant(boulder, place, Rand(0.2f, 0.55f) + place.Z * 0.008f);
+        }
     }
 
     private static float Height(float x, float z)

@@ -35,6 +35,7 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
             Outdoors.FairyLights(w, V(-3.3f, floors * 2.8f, -3.6f), V(3.3f, floors * 2.8f, -3.6f), 0.4f, 0.06f);
             Outdoors.Railing(w, V(-5.5f, -0.5f, -4), V(-3, -0.5f, -5.5f), 1.1f, 0.4f, 0.1f, Substances.Timber);
         }
+
         w.Put(Landmarks.ClockTower(Substances.Planks(0.3f, true, 0xF4F0E6), Substances.Tiles(0xB84030), glow: 1.6f),
             w.On(2, 112), 0.8f, -20);
         w.Light(w.On(3, 102) + Up(6), 0xFFB868, 90);
@@ -75,6 +76,7 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
                 * (0.3f + Wobble(bearing * 5, band * 3));
             light += Gradient(above * 8, 0x50FFA0, 0x18D8B0, 0xB050F0, 0xF040C0) * (strength * 0.85f);
         }
+
         return light;
     }
 
@@ -82,14 +84,22 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
     {
         using var frame = w.At(foot, 35);
         foreach (var (y, radius) in new[] { (0.4f, 0.58f), (1.15f, 0.42f), (1.72f, 0.29f) })
+        {
             w.Ball(Up(y), radius, Substances.Snow, 20);
+        }
+
         w.Ring(Up(1.49f), 0.24f, 0.07f, 0xE02828);
         w.Drum(Up(1.93f), 0.33f, 0.03f, Substances.Iron);
         w.Drum(Up(1.93f), 0.2f, 0.33f, Substances.Iron);
         w.Rod(V(0, 1.72f, -0.25f), V(0, 1.7f, -0.58f), 0.05f, 0xFF7A18, 0);
         foreach (var coal in new[] { V(-0.1f, 1.81f, -0.26f), V(0.1f, 1.81f, -0.26f), V(0, 1.25f, -0.41f), V(0, 1.05f, -0.41f) })
+        {
             w.Ball(coal, 0.04f, Substances.Iron);
+        }
+
         foreach (var side in BothSides)
+        {
             w.Rod(Up(1.15f), V(side * 0.95f, 1.6f, 0), 0.025f, Substances.Timber);
+        }
     }
 }

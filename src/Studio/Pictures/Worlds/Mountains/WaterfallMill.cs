@@ -33,9 +33,11 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
                     w.Beam(Around(turn, 2.7f, y), Around(turn + 1 / 18f, 2.7f, y), 0.3f, Substances.Wood(0xA86C38));
                     w.Beam(Up(y), Around(turn, 2.7f, y), 0.11f, Substances.Timber);
                 }
+
                 w.Flat(Substances.Timber, Around(turn, 2.3f, -0.5f),
                     Around(turn, 3.1f, -0.5f), Around(turn, 3.1f, 0.5f), Around(turn, 2.3f, 0.5f));
             }
+
             w.Drum(Up(-0.7f), 0.4f, 2.2f, Substances.Iron);
         }
 
@@ -46,11 +48,20 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
             Trees.Broadleaf(0.13f), [0x8DB63A, 0xF8A8C8], 0.8f);
         var (bush, fern, boulder) = (Trees.Bush(1), Blooms.Fern(), Grounds.Boulder(0x5C6450, 0xB0A890));
         foreach (var place in w.Scatter(700, 16, 70).Where(p => Dry(p) && w.Slope(p) < 1.6f))
+        {
             w.Plant(Chance(0.4f) ? bush : fern, place, 1.2f, Chance(0.5f) ? Pick(Trees.Greens) : 0x8CC040);
+        }
+
         foreach (var place in w.Scatter(160, 16, 62).Where(Dry))
+        {
             w.Plant(bush, place, 1.2f, Pick<Pigment>([0xF0509C, 0xC060E0, 0xFF88B0]));
+        }
+
         foreach (var place in w.Scatter(700, 10, 42).Where(p => p.Y is > -0.6f and < 0.3f))
+        {
             w.Plant(boulder, place, Rand(0.3f, 0.9f));
+        }
+
         w.Put(Creatures.Swan(), w.OnLand(0.6f, 0.92f), 1.5f, 10);
         w.Put(Creatures.Swan(), w.OnLand(0.72f, 0.89f), 1.5f, 170);
         Blooms.Meadow(w, w.Scatter(2500, 8, 28).Where(Dry), 0.3f, 1.1f);
@@ -88,14 +99,20 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
             var x = Course(z) + (2 * u - 1) * (Breadth(z) + 0.5f);
             return V(x, Max(-0.1f, Ledges(x, z + 0.4f) - 0.8f + 0.3f * Wobble(x * 2, z)), z);
         }
+
         w.Sheet(90, 260, stream, (u, v) => Flow(u, 35 + v * 32));
         foreach (var t in Steps(60))
+        {
             w.Puff(Flow(Rand(), t < 0.6f ? 36.5f : t < 0.8f ? 44 : 53) + V(0, Rand(0, 1), -0.5f), Rand(1, 2.2f), 0.3f);
+        }
+
         for (var i = 0; i < 12000; i++)
         {
             var drop = Flow(Rand(), Rand(36, 59));
             if (w.Slope(drop) > 0.7f && Wobble(drop.X * 1.6f, drop.Y * 0.15f) > 0.55f)
+            {
                 w.Rod(drop - V(0, 0, 0.25f), drop - V(Spread(0.03f), Rand(0.3f, 0.9f), 0.4f), 0.018f, foam, sides: 3);
+            }
         }
     }
 

@@ -34,9 +34,12 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
             {
                 var place = w.On(x + Spread(1), z + Spread(1.2f));
                 if (place.Y > 3)
+                {
                     w.Put(Pick(houses), place + Up(1), Rand(0.8f, 0.95f), -28 + Spread(14));
+                }
             }
         }
+
         foreach (var (x, z, radius) in new[] { (-1, 27, 3.2f), (6, 41, 2.7f), (-19, 52, 2.8f), (-8, 84, 3) })
         {
             var foot = w.On(x, z) + Up(9);
@@ -48,16 +51,22 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
             {
                 using var side = w.At(Origin, turn * 360);
                 foreach (var along in Every(1.8f, -1.8f, 1.8f))
+                {
                     Landmarks.Arch(w, V(along, -3.8f, -radius * 1.15f - 0.02f), 1, 2.2f, blue);
+                }
             }
         }
+
         w.Put(Landmarks.Windmill(0xB88C50), w.On(-36, 100) + Up(4), 0.75f, -25);
 
         Trees.Wood(w, w.Scatter(2200, 30, 150).Where(p => p.Y is > 0.8f and < 4), () => Trees.Bush(), Trees.Greens);
 
         var terrace = w.InAir(0.02f, 1.1f, 14);
         foreach (var t in Steps(26))
+        {
             w.Plant(flowers, terrace + V(Spread(2.4f), Spread(0.7f) - 0.2f, t * 2), 0.9f, Chance(0.7f) ? 0xF0288C : 0xFF70B0);
+        }
+
         w.Put(Boats.Sailing(0xE5383B, 0xFFFFFF), w.OnLand(0.88f, 0.72f), 1.4f, 20, 0xF4F0E6);
         w.Put(Boats.Sailing(0xFFCB2E), w.OnLand(0.83f, 0.52f), 1.6f, 160, 0xF4F0E6);
         w.Put(Boats.Sailing(0xFFFFFF), w.OnLand(0.95f, 0.49f), 1.9f, 10, 0xE5383B);
@@ -89,7 +98,10 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
         m.Box(V(0, -0.05f, -3.7f), 6, 0.04f, 2.8f, Substances.Stones(0xB8A898, 0xE0C8A8, 0.45f));
         Outdoors.Railing(m, V(-3, 0, -5.1f), V(3, 0, -5.1f), 0.9f, 0.35f, 0.07f, Substances.Paint(door));
         foreach (var x in Every(1.7f, -2.6f, 2.6f))
+        {
             m.Plant(pot, V(x, 0, -4.5f), 1, Pick(Blooms.Potted));
+        }
+
         if (Chance(0.45f))
         {
             m.Egg(Up(roof - 0.3f), V(2.1f, 1.4f, 2), Chance(0.3f) ? Substances.Paint(door) : wall, 24);
@@ -99,11 +111,15 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
             m.Box(Up(roof), 5.2f, 0.06f, 4, Chance(0.3f) ? Substances.Water(0x30C8E0, 0.3f) : Substances.Bricks(0xE09060, 0.7f));
             m.Put(Outdoors.Parasol(Pick(Substances.Brights), 0xFFFFFF), V(1.5f, roof, 1), 0.9f);
         }
+
         if (Chance(0.55f))
         {
             foreach (var t in Steps(9))
+            {
                 m.Plant(flowers, V(2.9f - Max(0, t - 0.5f) * 6, Min(t * 2, 1) * (roof - 0.5f), -2.4f), 0.5f + t * 0.5f, 0xF0388C);
+            }
         }
+
         return m;
     }
 }

@@ -37,12 +37,20 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
                 w.Put(flowers, V(x, 0, -0.6f), 0.7f, tint: Pick(Blooms.Potted));
                 w.Put(Outdoors.Bicycle(), V(x + 2, 0, -3.4f), tint: Pick(Substances.Brights));
             }
+
             foreach (var x in Every(9, -26, 12))
+            {
                 Outdoors.Lamppost(w, V(x, 0, -3.6f));
+            }
+
             w.Put(Boats.Rowing(), V(6, -1.5f, -5.2f), tint: 0xE8B020);
         }
+
         using (w.At(V(0, 1.5f, 60), -8))
+        {
             House.Row(w, -48, -4, Plan);
+        }
+
         w.Box(V(-25, -1, 66), 60, 2.48f, 20, paving);
         w.Put(Landmarks.ClockTower(Substances.Bricks(0xC07850, 0.5f), Substances.Paint(0x48A890), true), V(-14, 1, 88), 1.5f, 20);
         Trees.Wood(w, [V(-17, 1.5f, 31), V(-24, 1.5f, 50)], () => Trees.Broadleaf(0.12f), [0x8DB63A], 1.05f);
@@ -57,11 +65,16 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
                 w.Put(Outdoors.Bicycle(), V(x + 1.6f, 0.25f, -2.22f), tint: Pick(Substances.Brights));
                 w.Plant(flowers, V(x, 0.6f, -2.3f), 0.68f, Pick(Blooms.Potted));
             }
+
             foreach (var t in Steps(7))
+            {
                 w.Box(V(12.2f + t * 2.8f, -1.3f, 0), 0.4f, 1.5f * (1 - t), 4, Substances.Plaster(0xD8C0A0));
+            }
+
             Outdoors.Lamppost(w, V(-2.4f, 0.25f, -1.9f));
             Creatures.Crowd(w, Several(6, () => V(Spread(10), 0.25f, Spread(1))));
         }
+
         AddFlowerBarge(w, w.OnLand(0.36f, 0.9f));
         w.Put(Creatures.Swan(), w.OnLand(0.72f, 0.95f), 1, 170);
         w.Put(Creatures.Swan(), w.OnLand(0.08f, 0.8f), 1, 10);
@@ -81,7 +94,9 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
                 Outdoors.Crate(w, 0.72f, 0.36f, 0.7f, 0xD8B078);
                 var colour = Cycle<Pigment>([0xF02830, 0xFFD020, 0xF878B8, 0x9848D0, 0xFF8020], count++);
                 for (var i = 0; i < 55; i++)
+                {
                     w.Plant(tulip, V(Spread(0.3f), 0.1f, Spread(0.3f)), 1.2f, colour, 12);
+                }
             }
         }
     }

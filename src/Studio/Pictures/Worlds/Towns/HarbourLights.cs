@@ -36,13 +36,21 @@ internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour lights
                 var place = V(10, 0, 36) + Around(turn, ring + Spread(0.8f)) * V(1.15f, 1, 1);
                 var foot = w.On(place.X, place.Z) + Up(0.5f);
                 if (Chance(0.88f))
+                {
                     w.Put(Pick(houses), foot, ring > 40 ? 0.9f : 1, (0.75f - turn) * 250 + Spread(12));
+                }
                 else
+                {
                     w.Plant(cypress, foot, 1.3f, 0x4E8F2E);
+                }
+
                 if (Chance(0.6f))
+                {
                     w.Light(foot + Around(turn + 0.1f, 5.2f, 8.5f), 0xFFB870, 16, 1);
+                }
             }
         }
+
         Trees.Wood(w, w.Scatter(2600, 68, 130).Where(p => p.Y > 1.5f), () => Trees.Bush(0.5f), Blooms.Potted, 1.5f);
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xFAE0A8), Substances.Tiles(0xD0603A), glow: 2), w.On(8, 34), 1.05f, 20);
         w.Put(Landmarks.Dome(Substances.Plaster(0xFAE6C8), Substances.Paint(0x30B0A0)), w.On(17, 37) + Up(11), 4.6f);
@@ -56,6 +64,7 @@ internal sealed class HarbourLights() : WorldPainting("towns_1", "Harbour lights
             Outdoors.Lamppost(w, Quay(turn), 22);
             Outdoors.FairyLights(w, Quay(turn) + Up(3.4f), Quay(turn + 0.022f) + Up(3.4f), 0.7f, 0.1f, Substances.Brights);
         }
+
         foreach (var (x, y, turn, colour) in new[]
         {
             (0.22f, 0.93f, 15, 0xD8382A), (0.8f, 0.94f, 170, 0x1E9C94), (0.52f, 0.85f, 190, 0xF0B028),

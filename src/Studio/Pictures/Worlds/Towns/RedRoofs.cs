@@ -31,18 +31,26 @@ internal sealed class RedRoofs() : WorldPainting("towns_4", "Over the red roofs"
             {
                 var place = w.On(River(z) + aside + Spread(0.6f), z);
                 if (Chance(0.86f) && Abs(z - 92) > 4)
+                {
                     w.Put(Pick(houses), place, 1, Pick([0, 0, Math.Sign(aside) * 90]) + 18 * Cos(z * 0.03f) + Spread(5));
+                }
                 else
+                {
                     w.Plant(tree, place, 0.95f, Pick(Trees.Greens));
+                }
             }
         }
+
         using (w.At(V(River(90), 5.4f, 90), -12))
         {
             w.Put(Landmarks.Viaduct(4, 8, 7, 5, 0xE0C498), Origin);
             Creatures.Crowd(w, Several(16, () => V(Spread(14), 0.25f, Spread(1.8f))));
             foreach (var side in BothSides)
+            {
                 Outdoors.Railing(w, V(-16, 0.2f, side * 2.5f), V(16, 0.2f, side * 2.5f), 0.9f, 0.6f, 0.2f, 0xE8D4B0);
+            }
         }
+
         w.Put(Landmarks.Viaduct(4, 8, 7, 5, 0xE0C498), V(River(150), 5, 150), 1, 10);
         w.Put(Landmarks.ClockTower(Substances.Bricks(0xE8C890, 0.8f), Substances.Paint(0x38A890), true), w.On(-23, 70), 1.3f, -25);
         w.Put(Landmarks.Dome(Substances.Plaster(0xFAE6C8), Substances.Paint(0x48B098)), w.On(42, 122) + Up(15), 6);

@@ -24,16 +24,25 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
             using var street = w.At(V(side * 3.9f, 0, 17), side * 87);
             House.Row(w, -14, 12, Plan);
             foreach (var x in Every(0.75f, -14, 14))
+            {
                 w.Plant(pot, V(x, 0, -Rand(0.3f, 0.9f)), Rand(0.7f, 1.25f), Pick(Blooms.Potted), 0);
+            }
+
             foreach (var x in Every(6.1f, -8.5f, 12))
             {
                 var (flowering, colour) = (Chance(0.75f), Cycle<Pigment>([0xE8409C, 0xA078F0, 0xFFB0C8], count++));
                 foreach (var t in Steps(16))
+                {
                     w.Plant(flowering ? flowers : ivy, V(x + Spread(0.2f + t * 0.7f), t * 5, 0.05f), 0.45f, flowering ? colour : 0x6FA834);
+                }
             }
         }
+
         using (w.At(V(0, 0, 40)))
+        {
             House.Row(w, -9, 9, () => Plan() with { Floors = 2 });
+        }
+
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xFAE0A8), Substances.Tiles(0xD0603A)), V(1, 0, 70), 0.8f, 15);
 
         var umbrella = new Model();
@@ -49,6 +58,7 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
                     0.6f, Rand(0, 360), Cycle(Substances.Brights, count += 3), Spread(12));
             }
         }
+
         AddCafeTable(w, V(-1.9f, 0, 6.4f), 0xE5383B);
         AddCafeTable(w, V(-1.9f, 0, 9.6f), 0x2F7DE0);
         w.Put(Outdoors.Bicycle(), V(2.2f, 0, 6.2f), 1, 215, 0x1FB5B8, 6);
@@ -71,9 +81,14 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
             var paint = Substances.Paint(0x1C9088);
             w.Drum(Up(0.44f), 0.22f, 0.03f, paint);
             foreach (var turn in Steps(4))
+            {
                 w.Rod(Around(turn + 0.125f, 0.25f), Around(turn + 0.125f, 0.18f, 0.44f), 0.014f, paint);
+            }
+
             foreach (var half in new[] { 0.1f, 0.2f })
+            {
                 w.Tube(12, paint, t => V(Cos(t * Pi) * half, 0.45f + Pow(Sin(t * Pi), 0.5f) * (0.25f + half), 0.17f), _ => 0.014f);
+            }
         }
     }
 }

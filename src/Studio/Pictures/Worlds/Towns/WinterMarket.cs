@@ -27,8 +27,11 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
             using var street = w.At(V(x, 0, z), turn);
             House.Row(w, -half, half - 2, Plan);
             foreach (var along in Every(7, 3 - half, half))
+            {
                 Outdoors.Lamppost(w, V(along, 0, -3.5f), 4.5f);
+            }
         }
+
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xF0D8B0), Substances.Paint(0x48A890), true, 1.8f), V(-12, 0, 60), 1.05f, -20);
         w.Light(V(-9, 17, 52), 0xFFC078, 40, 1);
 
@@ -42,6 +45,7 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
             w.Light(V(0, 2.6f, -3), 0xFFB868, 5, 0.4f);
             Creatures.Crowd(w, Several(2, () => V(Spread(1.6f), 0, -Rand(2, 3))));
         }
+
         AddTree(w, V(1, 0, 24));
         Creatures.Crowd(w, w.Scatter(26, 14, 21).Where(p => Abs(p.X) < 4));
         var fir = Trees.Fir(true);
@@ -51,11 +55,17 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
             Outdoors.FairyLights(w, V(1, 9, 24), V(side * 15, 7, 24), 1.2f);
             Outdoors.FairyLights(w, V(1, 9, 24), V(side * 12, 7, 12), 1.2f, 0.06f);
         }
+
         foreach (var place in new[] { V(-2.4f, 0, 12.2f), V(2.2f, 0, 11.8f) })
+        {
             AddSledge(w, place);
+        }
+
         var flake = Substances.Glowing(0xFFFFFF, 0.6f);
         for (var i = 0; i < 900; i++)
+        {
             w.Ball(w.InAir(Rand(), Rand(), Rand(7, 26)), 0.017f, flake, 6);
+        }
     }
 
     private static void AddSledge(World w, Vector3 foot)
@@ -68,6 +78,7 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
             w.Bough(red, 0.03f, 0.03f, V(-0.8f, 0.03f, z), V(0.5f, 0.03f, z), V(0.95f, 0.25f, z), V(0.75f, 0.5f, z));
             Outdoors.Railing(w, V(-0.5f, 0, z), V(0.45f, 0, z), 0.3f, 0.45f, 0.04f, red);
         }
+
         Fairground.Parcel(w, V(-0.3f, 0.35f, 0), 0.48f);
         Fairground.Parcel(w, V(0.3f, 0.35f, 0), 0.36f);
         w.Light(V(0, 1.8f, -1.2f), 0xFFD0A0, 2);
@@ -80,17 +91,29 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
         w.Put(Trees.Fir(), Up(-0.4f), 1.03f, tint: 0x3F9248);
         Vector3 Skirt(float turn, float t) => Around(turn, 2.85f * (1 - t) + 0.2f, 0.8f + t * 10.8f);
         foreach (var t in Steps(330))
+        {
             w.Ball(Skirt(t * 11, 1 - MathF.Sqrt(1 - t)), 0.05f, Substances.Glowing(0xFFD080, 6), 6);
+        }
+
         foreach (var t in Steps(130))
         {
             w.Ball(Skirt(t * 49.66f, 1 - MathF.Sqrt(1 - t)), 0.17f,
                 Substances.Paint(Pick<Pigment>([0xF02020, 0xFFC030, 0xF02020, 0x40A0F0]), 0.8f) with { Glow = 0.3f });
         }
+
         foreach (var t in Steps(9))
+        {
             w.Light(Skirt(t * 3.4f, t) * V(1.6f, 1, 1.6f) + Up(1), 0xFFD090, 5, 0.5f);
+        }
+
         foreach (var turn in Steps(5))
+        {
             w.Rod(Up(12.25f), Up(12.25f) + Dial(turn + 0.25f, 0.8f), 0.24f, Substances.Glowing(0xFFD050, 3), 0);
+        }
+
         foreach (var turn in Steps(26))
+        {
             Fairground.Parcel(w, Around(turn, Rand(2.8f, 3.7f)), Rand(0.45f, 0.75f));
+        }
     }
 }

@@ -23,10 +23,16 @@ internal sealed class Doughnuts() : WorldPainting("treats_3", "A dozen doughnuts
                 w.Put(Doughnut(Cycle(glazes, count * 4), count++ % 6, berries), place, 1, Rand(0, 360));
             }
         }
+
         foreach (var (x, z, style, glaze) in new[] { (-2.2f, 1.2f, 0, 2), (2.2f, -1.2f, 3, 4), (3.3f, 3.1f, 1, 6), (-3.3f, -2.6f, 0, 0) })
+        {
             w.Put(Doughnut(glazes[glaze], style, berries), V(x, 0.8f, z), 1.05f, Rand(0, 360), tilt: 6);
+        }
+
         for (var i = 0; i < 2600; i++)
+        {
             Bakery.Sprinkle(w, V(Spread(7), 0.025f, Rand(-4.5f, 6)), 0.14f);
+        }
     }
 
     /// <summary>A point of the ring: once round it, and from the outer side over the top to the hole.</summary>
@@ -46,7 +52,10 @@ internal sealed class Doughnuts() : WorldPainting("treats_3", "A dozen doughnuts
         {
             case 0 or 4:
                 for (var i = 0; i < 110; i++)
+                {
                     Bakery.Sprinkle(m, OnTop(), 0.14f, style == 0 ? null : [0xFFFFFF, 0xFFE8A0, 0xFF90B8]);
+                }
+
                 break;
             case 1:
                 m.Tube(400, glaze.Light.Y > 0.4f ? Bakery.Chocolate : Bakery.Cream, t =>
@@ -54,17 +63,27 @@ internal sealed class Doughnuts() : WorldPainting("treats_3", "A dozen doughnuts
                 break;
             case 2:
                 for (var i = 0; i < 60; i++)
+                {
                     m.Ball(OnTop(), Rand(0.03f, 0.065f), Substances.Paint(Pick<Pigment>([.. Substances.Pastels, 0xFFFFFF]), 0.8f));
+                }
+
                 break;
             case 3:
                 foreach (var turn in Steps(10))
+                {
                     m.Put(Cycle(berries, turn * 10.1f), Skin(turn, 0.5f, 0), Floor(turn * 10.1f) % 2 == 0 ? 0.18f : 0.13f);
+                }
+
                 break;
             default:
                 for (var i = 0; i < 80; i++)
+                {
                     m.Lump(OnTop(), V(0.06f, 0.04f, 0.045f), Pick<Pigment>([0xE8C080, 0xB87838, 0x98B848]), 1.2f, 6);
+                }
+
                 break;
         }
+
         return m;
     }
 }

@@ -13,7 +13,9 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
         w.Level(0, Substances.Stones(0x8A7878, 0xD8B898, 0.16f), 400);
         w.Box(V(0, 0, 1.5f), 8, 4, 0.2f, Substances.Bricks(0xB86848, 0.2f));
         using (w.At(V(0, 2.42f, 1.4f), scale: 0.6f))
+        {
             Outdoors.Awning(w, Origin, 8, 1.2f, 0x20904C);
+        }
 
         (Model Model, float Size)[] wares =
         [
@@ -33,26 +35,41 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
             w.Box(Origin, 0.54f, 0.06f, 0.44f, 0x40281C);
             Heap(w, model, size);
             for (var i = 0; i < 3; i++)
+            {
                 w.Plant(leaves, V(Spread(0.2f), 0.17f + size, Spread(0.16f)), 0.04f, lean: 30);
+            }
         }
+
         var pumpkin = Fruit.Pumpkin();
         foreach (var x in new[] { -1.8f, 1.8f })
         {
             w.Put(Outdoors.Barrel(), V(x, 0, 0.4f), 0.8f);
             w.Put(pumpkin, V(x, 0.69f, 0.4f), 0.24f, tint: 0xFF7810);
         }
+
         w.Box(V(0, 0, 0.5f), 3.1f, 0.3f, 2.1f, Substances.Planks(0.12f, true, 0x20804C));
         w.Box(V(0, 0, 1.1f), 5.2f, 1.3f, 0.6f, Substances.Planks(0.12f, true, 0xB88850));
 
         var (melon, pineapple) = (Melon(), Pineapple());
         foreach (var x in new[] { -1.6f, -1.32f, 0.35f, 0.62f, 1.72f, 2 })
+        {
             w.Plant(pineapple, V(x, 1.3f, 1), 0.11f);
+        }
+
         foreach (var (x, turn) in new[] { (-0.92f, 60), (-0.05f, 100), (1.36f, 80) })
+        {
             w.Put(melon, V(x, 1.48f, 1), 0.18f, turn, roll: 90);
+        }
+
         foreach (var (x, turn) in new[] { (-0.5f, 10), (0.92f, -10) })
+        {
             AddMelonSlice(w, V(x, 1.49f, 0.93f), turn);
+        }
+
         foreach (var x in new[] { -1.15f, -0.35f, 0.95f })
+        {
             AddBananas(w, V(x, 1.98f, 0.9f));
+        }
     }
 
     private static void Heap(World w, Model fruit, float size)
@@ -87,7 +104,10 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
         m.Cushion(Up(1.3f), V(0.9f, 1.3f, 0.9f), Substances.Patterned(s =>
             Gradient(Eye(s) * 2, 0x604010, 0xF8B828, 0xD88C18, 0x485018), 0.4f), 0.85f);
         foreach (var t in Steps(34))
+        {
             m.Blade(Up(2.4f), Around(t * 13, 1.1f * (1 - t) + 0.1f, 3 + t * 1.6f), 0.28f, Substances.Leaf(Vary(0x3C8C48)));
+        }
+
         return m;
     }
 
@@ -102,7 +122,9 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
             _ => (Pigment)0xF83848 * (0.8f + 0.3f * Wobble(s.P * 90)),
         });
         foreach (var side in BothSides)
+        {
             w.Sheet(30, 1, flesh, (u, v) => Dial(0.5f + u / 2, v, side * 0.2f * v));
+        }
     }
 
     private static void AddBananas(World w, Vector3 hook)

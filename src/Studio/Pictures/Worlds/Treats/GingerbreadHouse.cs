@@ -34,16 +34,25 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
         {
             var middle = -0.9f + 0.9f * Sin(z * 0.6f + 0.7f);
             foreach (var x in Every(0.62f, -0.62f, 0.62f))
+            {
                 w.Egg(V(middle + x, 0.05f, z), V(0.3f, 0.13f, 0.3f), Substances.Paint(Pick(Substances.Brights), 0.8f));
+            }
+
             foreach (var side in BothSides)
+            {
                 w.Put(peppermint, V(middle + side * 1.3f, 0, z), 0.29f, Rand(0, 360));
+            }
         }
+
         foreach (var (x, z, size) in new[]
         {
             (-7.2f, 1.5f, 1.75f), (-5.2f, -1.2f, 1.1f), (7.6f, 1.8f, 1.9f), (9.5f, 6, 1.4f), (-9.5f, 6, 1.3f), (-5.4f, 8, 1.7f),
         })
+        {
             w.Put(Bakery.Lollipop(Cycle<Pigment>([0xFF8A24, 0xE82838, 0x9357D1, 0x2F7DE0, 0xF2529E], size * 10 + 0.5f), 0xFFFFFF),
                 w.On(x, z), size, Spread(20));
+        }
+
         foreach (var place in w.Scatter(70, 30, 80).Where(p => Abs(p.X) < 8 || p.Z > 28).Append(V(6.4f, 0, -2.6f)).Append(V(-7.4f, 0, -3)))
         {
             var icing = Substances.Paint(Pick<Pigment>([0x48B060, 0x78C868, 0x38A888]), 0.35f);
@@ -55,10 +64,17 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
                     V(0.13f, 0.062f, 0.13f), Substances.Paint(Pick(Substances.Brights), 0.8f), 10);
             }
         }
+
         foreach (var place in w.Scatter(260, 9.5f, 40).Where(p => Abs(p.X + 0.9f) > 2.6f))
+        {
             w.Plant(gumdrop, place, 0.27f, Pick(Substances.Brights));
+        }
+
         foreach (var place in w.Scatter(1300, 9, 28))
+        {
             Bakery.Sprinkle(w, place + Up(0.03f), 0.17f);
+        }
+
         AddGingerbreadMan(w, V(3, 0, -4.4f), 12);
         AddGingerbreadMan(w, V(-4.2f, 0, -4.6f), -15);
     }
@@ -66,7 +82,9 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
     private static void Pipe(Model m, Vector3 from, Vector3 to, float bead = 0.13f)
     {
         foreach (var t in Every(bead * 1.5f / Vector3.Distance(from, to), 0, 1))
+        {
             m.Ball(Mix(from, to, t), bead, Icing, 10);
+        }
     }
 
     private static Model Cottage(Model gumdrop, Model peppermint)
@@ -88,11 +106,15 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
                 AddWindow(m, V(1.4f, 1.1f, -3.02f));
                 Pipe(m, V(-3, 0.1f, -3.05f), V(3, 0.1f, -3.05f), 0.2f);
             }
+
             foreach (var t in Steps(22))
             {
                 foreach (var drip in new[] { V(side * 3.6f * t, 7.6f - 4.3f * t, -3.5f), V(side * 3.65f, 3.4f, t * 7 - 3.4f) })
+                {
                     m.Rod(drip, drip - Up(Rand(0.3f, 0.8f)), 0.14f, Icing, 0.02f);
+                }
             }
+
             using var roof = m.At(V(side * 1.85f, 5.45f, 0), roll: -side * 50.2f);
             m.Box(Origin, 5.8f, 0.25f, 7, Icing);
             Pipe(m, V(-2.9f, 0.15f, -3.5f), V(2.9f, 0.15f, -3.5f), 0.22f);
@@ -105,15 +127,25 @@ internal sealed class GingerbreadHouse() : WorldPainting("treats_6", "The ginger
                 }
             }
         }
+
         foreach (var z in Every(0.82f, -3.3f, 3.3f))
+        {
             m.Put(gumdrop, V(0, 7.8f, z), 0.38f, tint: Pick(Substances.Brights));
+        }
+
         Landmarks.Arch(m, V(0, 0, -3.03f), 1.6f, 2.8f, Substances.Bricks(0x5C2C10, 0.8f) with { Gloss = 0.6f });
         m.Ball(V(0.5f, 1.2f, -3.1f), 0.13f, Substances.Gold);
         m.Put(peppermint, V(0, 5.2f, -2.85f), 0.75f, tilt: -90);
         foreach (var turn in Steps(16))
+        {
             m.Ball(V(0, 5.2f, -3.05f) + Dial(turn, 0.95f), 0.15f, Substances.Paint(Cycle(Substances.Brights, turn * 16), 0.8f));
+        }
+
         foreach (var x in Every(0.9f, -2.7f, 1.8f))
+        {
             m.Rope(V(x, 3.8f, -3.03f), V(x + 0.9f, 3.8f, -3.03f), 0.4f, 0.06f, Icing);
+        }
+
         return m;
     }
 

@@ -26,6 +26,7 @@ internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berri
                 w.Box(V(side * 5.3f, 0, 0), 0.1f, 1.21f, 7.2f, card);
                 w.Box(V(0, 0, side * 1.18f), 10.5f, 1, 0.06f, Substances.Gold);
             }
+
             for (var i = 0; i < 24; i++)
             {
                 w.Put(Pick(macarons), V(i % 8 * 1.24f - 3.85f, 1.05f, (i / 8 - 1) * 2.36f),
@@ -36,9 +37,15 @@ internal sealed class Macarons() : WorldPainting("treats_1", "Macarons and berri
         var plate = V(5.2f, 0, -4.3f);
         w.Put(Bakery.Plate(0xF6C040), plate, 3.7f);
         foreach (var turn in Steps(6))
+        {
             w.Put(Pick(macarons), plate + Around(turn, 2, 0.2f), 0.98f, tint: Cycle(shells, turn * 6.1f + 1));
+        }
+
         foreach (var turn in Steps(3))
+        {
             w.Put(Pick(macarons), plate + Around(turn, 1.12f, 1.26f), 0.98f, tint: Cycle(shells, turn * 9.1f + 6));
+        }
+
         w.Put(Fruit.Raspberry(0xE82048), plate + Up(2.1f), 0.5f);
         var cup = V(6.6f, 0, 3.6f);
         w.Put(Bakery.Cup(0xF05888, Substances.Paint(0xA85010, 0.9f)), cup, 1.8f, 30);

@@ -18,13 +18,17 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
         bean.Tube(10, glossy, t => V(Sin(t * 2.4f - 1.2f) * 1.3f, 0.5f + 0.35f * Cos(t * 3 - 1.5f), 0), t =>
             0.62f * Pow(Sin(t * Pi), 0.4f));
         foreach (var layer in Every(1, 0, 4))
+        {
             allsort.Box(Up(layer * 0.28f), 1.5f, 0.28f, 1.5f, layer % 2 == 1 ? 0x201818 : layer == 2 ? 0xFFF8F0 : Substances.Dyed);
+        }
+
         twist.Egg(Up(0.8f), V(0.9f, 0.7f, 0.7f), glossy with { Pattern = s => Fract(s.P.X * 1.6f) < 0.5f ? 0xFFFFFF : 0xA0A0A0 });
         foreach (var side in BothSides)
         {
             twist.Sheet(24, 1, glossy, (u, v) =>
                 V(side * (0.8f + v * 0.7f), 0.8f, 0) + V(0, Sin(u * Tau), Cos(u * Tau)) * (0.1f + v * (0.5f + 0.12f * Sin(u * Tau * 6))));
         }
+
         Model gumdrop = Bakery.Gumdrop(), peppermint = Bakery.Peppermint();
         (Model Sweet, Pigment[] Colours)[] sorts =
         [
@@ -41,16 +45,24 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
         {
             var y = shelf * 3.65f;
             if (shelf > 0)
+            {
                 AddShelf(w, y);
+            }
+
             foreach (var x in Every(2.45f, -8 + shelf % 2 * 0.9f, 9))
             {
                 using var place = w.At(V(x, y, 0.3f));
                 if (count++ % 6 == 4)
+                {
                     AddBouquet(w, count % 12 == 11);
+                }
                 else
+                {
                     AddJar(w, Cycle(sorts, count * 3).Sweet, Cycle(sorts, count * 3).Colours, Cycle(Substances.Brights, count * 5));
+                }
             }
         }
+
         AddShelf(w, 10.95f);
         foreach (var t in Steps(90))
         {

@@ -36,18 +36,29 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
         {
             (-7f, -5.2f), (-4.3f, -6.3f), (-1.5f, -5f), (1.2f, -6.4f), (3.7f, -4.6f), (-5.2f, -2.4f), (-8.4f, -1.8f),
         })
+        {
             w.Put(Cupcake(), V(x, 0, z), 1.12f);
+        }
+
         w.Put(Bakery.Stand(0xF888B0), V(-8.2f, 0, 4), 3.3f);
         foreach (var turn in Steps(4))
+        {
             w.Put(Cupcake(), V(-8.2f, 1.75f, 4) + Around(turn + 0.07f, 1.75f), 1.1f);
+        }
+
         w.Put(Bakery.Cup(0xE84048, Substances.Paint(0xA85010, 0.9f)), V(6.8f, 0, -5), 1.25f);
         AddTeapot(w, V(7.8f, 0, 0.6f));
         Fairground.Parcel(w, V(10, 0, 6), 3.6f);
         Fairground.Parcel(w, V(6.3f, 0, 6.5f), 2.4f);
         using (w.At(V(9.2f, 0, 5.6f), scale: 4))
+        {
             Fairground.Balloons(w, Up(-0.1f), 5);
+        }
+
         for (var i = 0; i < 260; i++)
+        {
             w.Drum(V(Spread(11), Rand(0, 0.02f), Rand(-9, 4)), 0.12f, 0.02f, Pick(Substances.Brights), sides: 10);
+        }
     }
 
     private static Pigment Wallpaper(Spot s)
@@ -55,7 +66,10 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
         float x = Fract(s.P.X / 2.2f) - 0.5f, y = Fract(s.P.Y / 2.2f + Floor(s.P.X / 2.2f) * 0.5f) - 0.5f;
         var reach = Hypot(x, y);
         if (reach < 0.13f + 0.12f * Abs(Cos(MathF.Atan2(y, x) * 2.5f)))
+        {
             return reach < 0.07f ? 0xF8B828 : 0xFFF8EC;
+        }
+
         return Abs(x) > 0.44f ? 0xF8E8C8 : Abs(x) > 0.37f ? 0x48988C : 0x78C0AC;
     }
 
@@ -72,6 +86,7 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
             w.Ball(Around(turn, radius + 0.05f, 0.16f), 0.2f, Bakery.Cream);
             w.Ball(Around(turn + Spread(0.01f), radius, Rand(0.5f, 1.2f)), 0.08f, Substances.Paint(Pick(Substances.Brights), 0.8f));
         }
+
         var count = (int)(radius * 3.4f);
         foreach (var turn in Steps(count))
         {
