@@ -55,6 +55,8 @@ internal sealed class Auditor : IDisposable
 
     public void Dispose()
     {
+        // Quitting lets go of a held piece, when the diary is already closed.
+        watched = null;
         Log.Written -= Read;
         RewardedAdListener.OnAdVideoCompleted -= NoteVideo;
     }
@@ -136,7 +138,7 @@ internal sealed class Auditor : IDisposable
     private void NoteMove(GamePlay game)
     {
         hasBoardChanged = true;
-        if (game.Board.fixedPieceCount == lockedInDiary || game.Board.IsComplete)
+        if (game != watched || game.Board.fixedPieceCount == lockedInDiary || game.Board.IsComplete)
         {
             return;
         }
