@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pexlor.Engine;
 
 /// <summary>The hook through which the game's string tables reach the engine's texts.</summary>
@@ -12,12 +14,16 @@ public static class Localisation
     /// <summary>The language as a tag such as "en" or "zh-Hant"; it decides between fallback fonts.</summary>
     public static string LanguageTag { get; private set; } = "en";
 
+    /// <summary>How the language groups digits. Only for what the player reads: files and logs keep the process's culture.</summary>
+    public static NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
+
     internal static int Revision { get; private set; }
 
     public static void Use(string languageTag, Func<string, string?> lookup)
     {
         LanguageTag = languageTag;
         Lookup = lookup;
+        Numbers = NumbersOf(languageTag);
         Revision++;
         Scene.TouchLayout();
         Renderer.InvalidateAll();
@@ -25,4 +31,11 @@ public static class Localisation
     }
 
     internal static void Reset() => Use("en", _ => null);
+
+    private static NumberFormatInfo NumbersOf(string languageTag)
+    {
+        // Few fonts have the narrow space that French asks for.
+        var separator = CultureInfo.GetCultureInfo(languageTag).NumberFormat.NumberGroupSeparator;
+        return new NumberFormatInfo { NumberGroupSeparator = string.IsNullOrWhiteSpace(separator) ? "\u00a0" : separator };
+    }
 }

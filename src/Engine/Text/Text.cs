@@ -6,6 +6,7 @@ public sealed partial class Text : CachedGraphic
     private string shown = "";
     private string? id;
     private (string Placeholder, string Value)[] placeholders = [];
+    private FormattableString? figures;
     private int languageRevision;
     private SKColor? ownColor;
 
@@ -14,16 +15,16 @@ public sealed partial class Text : CachedGraphic
     {
         get
         {
-            if (id is not null && languageRevision != Localisation.Revision)
+            if (languageRevision != Localisation.Revision)
             {
-                shown = LookUp(id);
+                shown = Translate();
             }
 
             return shown;
         }
         set
         {
-            id = null;
+            (id, figures) = (null, null);
             ChangeSize(ref shown, value ?? "");
         }
     }
@@ -62,17 +63,21 @@ public sealed partial class Text : CachedGraphic
     /// <summary>Shows a text of the string tables with placeholders filled in, now and after every change of language.</summary>
     public void SetId(string? textId, params (string Placeholder, string Value)[] values)
     {
-        (id, placeholders) = (textId, values);
-        if (textId is not null)
-        {
-            ChangeSize(ref shown, LookUp(textId));
-        }
+        (id, placeholders, figures) = (textId, values, null);
+        ChangeSize(ref shown, Translate());
     }
 
-    private string LookUp(string textId)
+    /// <summary>Shows numbers, as in <c>$"{coins:N0}"</c>, with the language's separators, now and after every change of language.</summary>
+    public void SetFigures(FormattableString numbers)
+    {
+        (id, figures) = (null, numbers);
+        ChangeSize(ref shown, Translate());
+    }
+
+    private string Translate()
     {
         languageRevision = Localisation.Revision;
-        return Fill(Localisation.Lookup(textId) ?? textId, placeholders);
+        return id is not null ? Fill(Localisation.Lookup(id) ?? id, placeholders) : figures?.ToString(Localisation.Numbers) ?? shown;
     }
 
     // Splitting keeps a value that happens to contain a later placeholder, such as a player's name, as it is.

@@ -8,26 +8,27 @@ public abstract class PictureLoader : Component
 
     private RawImage view = null!;
     private bool isSeen;
-    private (string Picture, int Width) requested = ("", 0);
+    private (string Picture, FilterDetails? Effect, int Width) requested;
 
     /// <summary>The picture's name.</summary>
-    public string Picture
-    {
-        get;
-        set
-        {
-            field = value;
-            Load();
-        }
-    } = "";
+    public string Picture { get; private set; } = "";
+
+    public FilterDetails Effect { get; private set; } = FilterDetails.None;
 
     protected override float SeenMargin => 500;
 
     /// <summary>Widths are asked for in multiples of this, so that dragging the window's edge does not load in every frame.</summary>
     protected abstract int WidthStep { get; }
 
+    /// <summary>Shows a picture, with the effect that its started game has.</summary>
+    public void Show(string picture, FilterDetails? effect = null)
+    {
+        (Picture, Effect) = (picture, effect ?? FilterDetails.None);
+        Load();
+    }
+
     /// <summary>Runs on a worker; none when the picture cannot be read.</summary>
-    protected abstract Texture? Make(string picture, int width);
+    protected abstract Texture? Make(string picture, FilterDetails effect, int width);
 
     protected override void Wake() => view = Node.Get<RawImage>()!;
 
@@ -49,25 +50,25 @@ public abstract class PictureLoader : Component
 
     protected virtual void Release()
     {
-        requested = ("", 0);
-        Show(null);
+        requested = default;
+        Replace(null);
     }
 
     private void Load()
     {
         var pixels = Math.Max(Node.Width, Node.Height * PictureAspect) * Screen.Height / Canvas.Height;
-        var wanted = (Picture, Width: Math.Max(1, (int)MathF.Ceiling(pixels / WidthStep)) * WidthStep);
-        if (!isSeen || Picture == "" || (Picture == requested.Picture && wanted.Width <= requested.Width))
+        var wanted = (Picture, Effect, Width: Math.Max(1, (int)MathF.Ceiling(pixels / WidthStep)) * WidthStep);
+        if (!isSeen || Picture == "" || (Picture == requested.Picture && Effect == requested.Effect && wanted.Width <= requested.Width))
         {
             return;
         }
 
         requested = wanted;
-        MainQueue.Run(() => Make(wanted.Picture, wanted.Width), texture =>
+        MainQueue.Run(() => Make(wanted.Picture, wanted.Effect, wanted.Width), texture =>
         {
             if (requested == wanted)
             {
-                Show(texture);
+                Replace(texture);
             }
             else
             {
@@ -76,7 +77,7 @@ public abstract class PictureLoader : Component
         });
     }
 
-    private void Show(Texture? texture)
+    private void Replace(Texture? texture)
     {
         if (view.Texture is null && texture is not null)
         {

@@ -23,7 +23,7 @@ public sealed class PictureTile : Component
     {
         Save = game.Name;
         Node.Name = game.Name.FileName;
-        photo.Picture = game.Name.Picture;
+        photo.Show(game.Name.Picture, game.Effect);
         progress.Show(game.Percent);
         ShowPieces(game.Name.Pieces, game.Name.Rotates);
         tick.ActiveSelf = false;
@@ -32,7 +32,8 @@ public sealed class PictureTile : Component
     public void Show(MyCollectionImgDataDetails details)
     {
         Save = null;
-        Node.Name = photo.Picture = details.ImgName;
+        Node.Name = details.ImgName;
+        photo.Show(details.ImgName);
         title?.Id = details.Picture.TitleId;
         progress.Show(details.Progress);
         ShowPieces(details.CompletedPieces, details.IsCompletedRotated);

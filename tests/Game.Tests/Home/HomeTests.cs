@@ -27,6 +27,20 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void AStartedPictureIsOfferedWithItsEffect()
+    {
+        using var game = TestGame.Showing("home-new");
+        new SaveName(TestSaves.Picture, 24).Saved(locked: 3, effect: new FilterDetails("Mono"));
+        StackManager.Instance.SpawnUIScreen(LastPuzzleContinue.ScreenName);
+        game.Host.Run(1);
+        Assert.All(["Showcase/Card/Puzzle", "Game/Photo/Picture"], path =>
+        {
+            var colour = Scene.Find(path)!.Get<RawImage>()!.Texture!.Pixel(60, 60);
+            Assert.InRange(colour.Red - colour.Blue, -2, 2);
+        });
+    }
+
+    [Fact]
     public void OnlyTabsWithAScreenAreShown()
     {
         using var game = TestGame.Showing("home-new");

@@ -28,6 +28,18 @@ public sealed class ProfileScreenTests : IDisposable
         Assert.Null(screen.GetBelow<CoinFlight>());
     }
 
+    [Theory]
+    [InlineData("DE", "12.470")]
+    [InlineData("FR", "12\u00a0470")]
+    [InlineData("JA", "12,470")]
+    public void ABalanceThatShowsFollowsAChangeOfLanguage(string language, string shown)
+    {
+        UserProfile.AddCoins(12370);
+        var label = Open("Samples/ProfileWidgets").GetBelow<GameCurrency>()!.txtCurrency!;
+        LocaleManager.Instance!.ChangeLocaleNow(LocaleManager.Instance.GetLocaleFromCode(language));
+        Assert.Equal((shown, "12,470"), (label.Value, $"{UserProfile.CoinBalance:N0}"));
+    }
+
     [Fact]
     public void AFountainRisesThreeUnitsAtHalfTimeLandsExactlyAndIsGone()
     {

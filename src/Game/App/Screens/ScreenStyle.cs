@@ -23,6 +23,9 @@ public sealed class ScreenStyle : Component
     /// <summary>For an overlay: whether the screen beneath goes on taking input.</summary>
     public bool PassesInput { get; set; }
 
+    /// <summary>How far above the lower edge a notice stands, where its usual place would hide this screen's buttons.</summary>
+    public float ToastBottom { get; set; }
+
     // Otherwise a screen that is destroyed while open would leave the game dimmed and deaf.
     protected override void Destroyed() => StackManager.Existing?.Forget(Node);
 }

@@ -25,7 +25,12 @@ public sealed class Toast : Component
     protected override void Enable()
     {
         var place = bar.AnchoredPosition;
-        bar.AnchoredPosition -= new Vector2(0, Rise);
+        if (StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { ToastBottom: > 0 } screen)
+        {
+            place.Y = screen.ToastBottom;
+        }
+
+        bar.AnchoredPosition = place - new Vector2(0, Rise);
         bar.MoveTo(place, 2 * FadeSeconds).Eased(Ease.BackOut);
         Node.Group().Alpha = 0;
         Node.FadeTo(1, FadeSeconds);

@@ -20,7 +20,7 @@ public sealed class HomePictures : StartedGamesView
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
         offers = HomeOffers.Choose(DiscoveryScreenManager.Instance.myCollectionImgList, games, Clock.Today, Room);
-        showpiece.Picture = offers.Picture;
+        showpiece.Show(offers.Picture, games.FirstOrDefault(game => game.Name == offers.Save)?.Effect);
         started.ActiveSelf = games.Count > 0;
         startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));
         foreach (var (index, tile) in tiles.Index())

@@ -25,9 +25,9 @@ public sealed class Showpiece : PictureLoader
 
     protected override void Destroyed() => base.Release();
 
-    protected override Texture? Make(string name, int width)
+    protected override Texture? Make(string name, FilterDetails effect, int width)
     {
-        using var picture = PuzzlePictures.Load(name, width);
+        using var picture = ImageEffects.Exchange(PuzzlePictures.Load(name, width), effect);
         if (picture is null || ReadXml.Read(Pieces) is not { } layout)
         {
             return null;

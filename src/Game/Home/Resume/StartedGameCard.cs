@@ -14,7 +14,7 @@ public sealed class StartedGameCard : Component
     public void Show(StartedGame game)
     {
         save = game.Name;
-        selectedImg.Picture = game.Name.Picture;
+        selectedImg.Show(game.Name.Picture, game.Effect);
         title.Id = PuzzlePictures.TitleOf(game.Name.Picture) ?? "txt_yourPuzzle";
         var days = game.DaysAgo;
         var noteId = days switch

@@ -46,7 +46,7 @@ public sealed class LevelUpScreen : Component
         badge.Level = Level;
         title.Id = Rise.IsPromotion ? "txt_promoted" : "txt_levelUp";
         promotedLevelName.SetId("txt_leagueName", ("###", LocalizationExtention.GetTextFromID(League.Of(Level).TextId)));
-        coinValue.Value = $"+{Rise.Coins}";
+        coinValue.SetFigures($"+{Rise.Coins:N0}");
         reward.ActiveSelf = Rise.Coins > 0;
     }
 

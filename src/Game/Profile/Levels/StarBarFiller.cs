@@ -21,7 +21,7 @@ public sealed class StarBarFiller : Component
         imgToFill?.FillAmount = (float)data.currentLevelAchievedExPoints / Math.Max(needed, 1);
         txtStarCount?.Value = data.UserRank.ToString();
         Caption?.SetId("txt_levelNumber", ("###", data.UserRank.ToString()));
-        Score?.Value = $"{data.currentLevelAchievedExPoints:N0} / {needed:N0}";
+        Score?.SetFigures($"{data.currentLevelAchievedExPoints:N0} / {needed:N0}");
     }
 
     protected override void Enable()

@@ -19,8 +19,8 @@ public sealed partial class welldoneScreen
 
     private void ShowRewards()
     {
-        coinTextObject.Value = $"+{Coins}";
-        CoinXtext.SetId("txt_moreCoins", ("###", $"{VideoCoins}"));
+        coinTextObject.SetFigures($"+{Coins:N0}");
+        CoinXtext.SetId("txt_moreCoins", ("###", VideoCoins.ToString("N0", Localisation.Numbers)));
         btn_video.ActiveSelf = VideoCoins > 0 && FirebaseController.remoteConfig.AllVideoBtnOnOff != 0;
     }
 
@@ -54,7 +54,7 @@ public sealed partial class welldoneScreen
         isVideoAskedFor = false;
         UserProfile.AddCoins(VideoCoins);
         btn_video.ActiveSelf = false;
-        coinTextObject.Value = $"+{Coins + VideoCoins}";
+        coinTextObject.SetFigures($"+{Coins + VideoCoins:N0}");
         Sound.Play("reward");
         Effects.Spawn("sparkle", coin, scale: 1.6f);
         CoinFlight.Play(Currency.Coins, VideoCoins, coin, Node, VideoFlightDelay);

@@ -78,6 +78,6 @@ public abstract class BalanceLabel(Currency currency) : Component
     private void Show(int amount)
     {
         Shown = amount;
-        txtCurrency?.Value = amount.ToString("N0");
+        txtCurrency?.SetFigures($"{amount:N0}");
     }
 }

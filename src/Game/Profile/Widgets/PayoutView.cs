@@ -23,7 +23,7 @@ public sealed class PayoutView : Component
 
     private static void Show(Text label, int amount)
     {
-        label.Value = amount.ToString("N0");
+        label.SetFigures($"{amount:N0}");
         label.Node.Parent!.ActiveSelf = amount > 0;
     }
 }

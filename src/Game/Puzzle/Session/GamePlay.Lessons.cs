@@ -149,7 +149,7 @@ public sealed partial class GamePlay
     private IEnumerator TeachMenu()
     {
         yield return AwaitQuiet(DealingSeconds);
-        ShowHelp(LessonPlan.MenuLesson, isKnown: settingButtonManage.HasBeenOpened);
+        ShowHelp(LessonPlan.MenuLesson, isKnown: LessonPlan.KnowsMenu);
     }
 
     private IEnumerator TeachRotation()

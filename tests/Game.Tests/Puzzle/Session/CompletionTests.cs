@@ -154,6 +154,9 @@ public sealed class CompletionTests : IDisposable
             Assert.Equal(notice, Toast.ShownId);
         }
 
+        var bar = Scene.Find("Toast/Bar")!;
+        Assert.True(bar.ToPixels(Vector2.Zero).Y < Result.Find("Facts")!.ToPixels(Vector2.Zero).Y, "The notice hides the result's figures or buttons.");
+
         using var saved = Texture.FromFile(file + ".png")!;
         var played = GamePlay.Instance!.Picture;
         Assert.Equal((played.Size, played.Pixel(350, 450)), (saved.Size, saved.Pixel(350, 450)));

@@ -65,6 +65,20 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void TheMenuFoundInAnEarlierPuzzleNeedsNoLesson()
+    {
+        StartAfterTutorial();
+        Open(TestBoard.Plain(24));
+        Assert.Equal([LessonPlan.ZoomLesson], LessonsWithin(seconds: 2));
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.True(Game.Menu.isSettingEnabled);
+
+        Open(TestBoard.Plain(24));
+        Assert.Empty(LessonsWithin(seconds: 2));
+    }
+
+    [Fact]
     public void ANewPlayerMeetsEachLessonOnceAndInOrder()
     {
         StartAfterTutorial();

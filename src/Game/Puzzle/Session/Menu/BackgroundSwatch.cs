@@ -22,7 +22,7 @@ public sealed class BackgroundSwatch : Component
         priceTag.ActiveSelf = !Background.IsOwned;
         coin.ActiveSelf = Background.Currency == Currency.Coins;
         ticket.ActiveSelf = Background.Currency == Currency.Tickets;
-        price.Value = $"{Background.Price}";
+        price.SetFigures($"{Background.Price:N0}");
     }
 
     protected override void Wake()

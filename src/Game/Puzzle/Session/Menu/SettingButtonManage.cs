@@ -12,9 +12,6 @@ public sealed class SettingButtonManage : Component
     /// <summary>The menu is open.</summary>
     public bool isSettingEnabled => SettingsPanel.ActiveSelf;
 
-    /// <summary>The player has found the menu during this puzzle.</summary>
-    public bool HasBeenOpened { get; private set; }
-
     private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
 
     public void onSettingButton()
@@ -50,7 +47,7 @@ public sealed class SettingButtonManage : Component
     private void Open()
     {
         Game.Hand.Cancel();
-        HasBeenOpened = true;
+        LessonPlan.MarkLearnt(LessonPlan.MenuLesson);
         SettingsPanel.ActiveSelf = mark.ActiveSelf = true;
         SettingsPanel.Scale *= 0.92f;
         SettingsPanel.ScaleTo(Game.Bands.ControlScale, OpeningSeconds).Eased(Ease.BackOut);

@@ -58,7 +58,7 @@ public sealed class PowerShopPopup : Component
         slot.Find("desc")!.Get<Text>()!.SetId(offer.Hints > 1 ? "txt_powersCount" : "txt_powerCount", ("###", $"{offer.Hints}"));
         if (offer.Coins is { } price)
         {
-            slot.Find("btn-buy/Label")!.Get<Text>()!.Value = price.ToString("N0");
+            slot.Find("btn-buy/Label")!.Get<Text>()!.SetFigures($"{price:N0}");
         }
     }
 

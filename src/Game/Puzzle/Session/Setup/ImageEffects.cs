@@ -35,6 +35,20 @@ public static class ImageEffects
         return changed;
     }
 
+    /// <summary>As <see cref="Apply"/>, for a caller that has no further use for the plain picture.</summary>
+    public static Texture? Exchange(Texture? picture, FilterDetails effect)
+    {
+        if (picture is null || effect.ChangesNothing)
+        {
+            return picture;
+        }
+
+        using (picture)
+        {
+            return Apply(picture, effect);
+        }
+    }
+
     private static float[] MatrixOf(FilterDetails effect)
     {
         var grade = Grades[effect.filter_name];

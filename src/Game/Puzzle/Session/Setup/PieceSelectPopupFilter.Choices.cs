@@ -85,7 +85,7 @@ public sealed partial class PieceSelectPopupFilter
 
     private void ShowReward()
     {
-        var amount = $"{UserProfile.CoinValueOf(Choice.Pieces, Choice.Rotates)}";
+        var amount = UserProfile.CoinValueOf(Choice.Pieces, Choice.Rotates).ToString("N0", Localisation.Numbers);
         if (txtCoinValue.Value == amount)
         {
             return;
