@@ -92,9 +92,21 @@ public sealed class ScreenStackTests : IDisposable
         game.Host.Click(button.Node);
         Assert.Equal(1, clicks);
 
-        button.Node.Add(new TapStyle { Repeats = true });
+        button.Node.Add(new TapStyle { RepeatBlock = 0 });
         game.Host.Click(button.Node);
         Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void ASwitchWithItsOwnSoundStillFollowsEveryClick()
+    {
+        Stack.SpawnUIScreen(nameof(SettingsScreen));
+        game.Host.Run(1);
+        var music = Scene.Find<MusicButton>()!.Node.Get<Toggle>()!;
+        var wasOn = music.IsOn;
+        game.Host.Click(music.Node);
+        game.Host.Click(music.Node);
+        Assert.Equal(wasOn, music.IsOn);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Pexlor;
 public sealed class InputController : Singleton<InputController>
 {
     // Long enough to swallow the second half of a double click.
-    private const double RepeatBlock = 0.3;
+    private const float UsualRepeatBlock = 0.3f;
 
     private double closedUntil;
     private bool isClosed;
@@ -81,10 +81,11 @@ public sealed class InputController : Singleton<InputController>
         }
     }
 
+    private static float RepeatBlockOf(Button button) => button.Node.Get<TapStyle>()?.RepeatBlock ?? (button is Toggle ? 0 : UsualRepeatBlock);
+
     private bool Allows(Button button) => canInput && !IsSecondHalfOfDoubleClick(button);
 
-    private bool IsSecondHalfOfDoubleClick(Button button) =>
-        button == lastButton && Clock.RealTime - lastClickTime < RepeatBlock && !(button.Node.Get<TapStyle>()?.Repeats ?? button is Toggle);
+    private bool IsSecondHalfOfDoubleClick(Button button) => button == lastButton && Clock.RealTime - lastClickTime < RepeatBlockOf(button);
 
     private void OnClicked(Button button)
     {

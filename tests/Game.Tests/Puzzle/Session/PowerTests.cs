@@ -45,6 +45,23 @@ public sealed class PowerTests : IDisposable
     }
 
     [Fact]
+    public void HintsInABriskRowEachPayAndPlaceWhileTheOthersStillFly()
+    {
+        Open(TestBoard.Plain(35) with { Prepare = board => board.PlaceInAdvance([0]) });
+        UserProfile.Instance.userData.HintPowerCount = 10;
+        for (var click = 0; click < 6; click++)
+        {
+            Host.Click(Game.Node.Find(Hint)!);
+            Host.Run(0.22);
+        }
+
+        Assert.Equal((4, 7), (Hints, Game.Board.fixedPieceCount));
+        Host.Run(1);
+        Assert.Empty(Game.Table.AirLayer.AllBelow<AirPieces>());
+        Assert.Empty(BoardCheck.Faults(Game.Board));
+    }
+
+    [Fact]
     public void AHintForTheLastPieceEndsThePuzzleAndNoFurtherOneIsTaken()
     {
         var game = Open(TestBoard.Plain(24) with { Prepare = board => board.PlaceInAdvance(Enumerable.Range(0, 23)) });
