@@ -11,7 +11,11 @@ public sealed class Canvas : Component
 
     public static Vector2 WindowSize => new(Height * Screen.Aspect, Height);
 
-    public static Vector2 StageSize => new(Math.Clamp(WindowSize.X, NarrowestStage, WidestStage), Height);
+    /// <summary>A stage that had to shrink gains units in height, so that it always reaches the window's upper and lower edge.</summary>
+    public static Vector2 StageSize => new(Math.Clamp(WindowSize.X, NarrowestStage, WidestStage), Height / StageScale);
+
+    /// <summary>Below 1 in a window too narrow for the narrowest stage.</summary>
+    public static float StageScale => Math.Min(1, WindowSize.X / NarrowestStage);
 
     /// <summary>Sets size and scale. The position stays free, so the object should lie in the middle of a centred parent.</summary>
     public CanvasFit Fit
@@ -49,7 +53,7 @@ public sealed class Canvas : Component
         }
     }
 
-    private float WorldUnitsPerUnit => Screen.WorldHeight / Height * (Fit == CanvasFit.Stage ? Math.Min(1, WindowSize.X / NarrowestStage) : 1);
+    private float WorldUnitsPerUnit => Screen.WorldHeight / Height * (Fit == CanvasFit.Stage ? StageScale : 1);
 
     /// <summary>The stage or window canvas on which an object stands.</summary>
     public static Canvas? Of(Node? node) =>

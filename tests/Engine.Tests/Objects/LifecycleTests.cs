@@ -79,13 +79,14 @@ public sealed class LifecycleTests : IDisposable
     [InlineData(1440, 900, 852, 675)]
     [InlineData(700, 1136, 700, 700)]
     [InlineData(640, 1600, 640, 640)]
-    public void TheStageIsCentredAndNeverWiderThanTheWindow(int width, int height, float units, float pixels)
+    public void TheStageIsCentredAsHighAsTheWindowAndNeverWider(int width, int height, float units, float pixels)
     {
         var board = Template.FromText("""<Node><Canvas fit="stage"/><Node name="board"><Canvas fit="window"/></Node></Node>""").Find("board")!;
         host.Resize(width, height);
 
         Assert.Equal(units, board.Parent!.Width, 0.01f);
         Assert.Equal(pixels, board.Parent.PixelBounds.Width, 0.1f);
+        Assert.Equal(height, board.Parent.PixelBounds.Height, 0.1f);
         Assert.Equal(width / 2f, board.Parent.PixelBounds.Center.X, 0.1f);
         Assert.True(Vector2.Distance(new Vector2(width, height), board.PixelBounds.Size) < 0.1f);
     }

@@ -96,6 +96,7 @@ public sealed class AchievementScreenTests : IDisposable
     [InlineData(900, 860)]
     [InlineData(860, 900)]
     [InlineData(640, 1136)]
+    [InlineData(640, 1450)]
     public void TheNoticeNeverCoversTheBoardsControls(int width, int height)
     {
         Screen.Resize(width, height);

@@ -8,6 +8,5 @@ public static class ScreenManager
     public static int GetScreenWidth() =>
         GamePlay.Instance is null ? Math.Min(Screen.Width, (int)(Screen.Height * Canvas.WidestStage / Canvas.Height)) : Screen.Width;
 
-    public static int GetScreenHeight() =>
-        GamePlay.Instance is null ? Math.Min(Screen.Height, (int)(Screen.Width * Canvas.Height / Canvas.NarrowestStage)) : Screen.Height;
+    public static int GetScreenHeight() => Screen.Height;
 }

@@ -17,8 +17,11 @@ public sealed class AchievementNotification : Component
     /// <summary>The distance from the top beside a board whose tools stand at the sides.</summary>
     public float TopBesideTools { get; set; }
 
-    /// <summary>The distance from the top under a header or a row of tools.</summary>
-    public float TopUnderTools { get; set; }
+    /// <summary>The distance from the top under a header.</summary>
+    public float TopUnderHeader { get; set; }
+
+    /// <summary>The distance from the tray in a tall window, whose free table lies below the board.</summary>
+    public float AboveTray { get; set; }
 
     /// <summary>Shows a tier, in place of the one that is showing.</summary>
     public static void Show(Achievements achievement, Ach_Target tier)
@@ -48,8 +51,13 @@ public sealed class AchievementNotification : Component
 
     protected override void Resized()
     {
-        var isBesideTools = StackManager.Instance.Find(GamePlay.ScreenName) is not null && Canvas.WindowSize.X > Canvas.WindowSize.Y;
-        place.AnchoredPosition = new Vector2(0, -(isBesideTools ? TopBesideTools : TopUnderTools));
+        var top = StackManager.Instance.Find(GamePlay.ScreenName)?.GetBelow<OrientationChangedTrigger>()?.Bands switch
+        {
+            null => TopUnderHeader,
+            { IsPortrait: true } bands => Node.Height - bands.TrayThickness / Canvas.StageScale - AboveTray - place.Height,
+            _ => TopBesideTools,
+        };
+        place.AnchoredPosition = new Vector2(0, -top);
     }
 
     private void OnComplete() => Node.Destroy();

@@ -119,7 +119,7 @@ public sealed partial class GamePlay
     /// <summary>Plays an effect at a point of the board, in its own size whatever the zoom.</summary>
     private Effect? ShowOverBoard(string effect, Vector2 point)
     {
-        var shown = Effects.Spawn(effect, Table.AirLayer, Table.AirLayer.FromWorld(Table.piceHolder.ToWorld(point)));
+        var shown = Effects.Spawn(effect, Table.AirLayer, Table.AirLayer.FromWorld(Table.piceHolder.ToWorld(point)), Canvas.StageScale);
         shown?.Node.SetAsFirstSibling();
         return shown;
     }

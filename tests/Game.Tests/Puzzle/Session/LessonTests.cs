@@ -40,6 +40,23 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void TheWelcomeLeavesTheGapFreeInEveryWindowAndTheWholeBoardInTallOnes()
+    {
+        StartTutorial();
+        Host.RunUntil(() => Game.ShownHelp == LessonPlan.DragLesson, seconds: 2);
+        var card = Game.Node.AllBelow<LessonCard>().Single().Node;
+        foreach (var (width, height, isBeneath) in new[] { (1000, 1400, true), (1000, 1100, false), (640, 1450, true), (1440, 900, false) })
+        {
+            Host.Resize(width, height);
+            Host.Run(0.2);
+            float PixelRow(float y) => Game.Table.piceHolder.ToPixels(new Vector2(0, y)).Y;
+            var gapTop = Game.Board.Tray.Max(piece => piece._DummyPosition.Y) + Game.Board.Layout.BoxSize.Y / 2;
+            var isClear = isBeneath ? card.PixelBounds.Min.Y > PixelRow(-PuzzleLayout.BoardSize.Y / 2 - 20) : card.PixelBounds.Max.Y < PixelRow(gapTop);
+            Assert.True(isClear, $"{width} x {height}");
+        }
+    }
+
+    [Fact]
     public void APlayerWhoStartsAtOnceIsLeftAlone()
     {
         StartTutorial();
