@@ -123,7 +123,10 @@ public static partial class Input
         }
 
         e.Scroll = notches;
-        Nearest<IScrollHandler>(HitTest.At(pixel), e, static (handler, e) => handler.OnScroll(e));
+
+        // Most of a wide window is bare backdrop; there the wheel is meant for the page in the middle.
+        var hit = HitTest.At(pixel) ?? HitTest.At(Screen.ToPixels(Vector2.Zero));
+        Nearest<IScrollHandler>(hit, e, static (handler, e) => handler.OnScroll(e));
     }
 
     /// <summary>The mouse has left the window.</summary>

@@ -120,6 +120,10 @@ public sealed class ScreenStackTests : IDisposable
         game.Host.Click("btn_keepPlaying");
         Assert.False(Runtime.IsQuitting);
 
+        game.GoBack();
+        game.Host.Press(Key.Enter);
+        Assert.Equal((false, "EpisodeScreen"), (Runtime.IsQuitting, Stack.PeekScreenName()));
+
         game.Host.Press(Key.Escape);
         game.Host.Click("btn_quit");
         Assert.True(Runtime.IsQuitting);

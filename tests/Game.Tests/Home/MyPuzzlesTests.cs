@@ -82,15 +82,26 @@ public sealed class MyPuzzlesTests : IDisposable
             Assert.True(List.Offset > 20);
         }
 
-        foreach (var category in FreePictures.Categories)
-        {
-            game.Host.Press(Key.End);
-            game.Host.Run(0.5);
-        }
-
+        game.Host.Press(Key.End);
+        game.Host.Run(1);
         Assert.Equal(FreePictures.All.Select(picture => picture.Name), Tiles.Where(tile => tile.Save is null).Select(tile => tile.Node.Name));
         Assert.NotNull(Tiles.Last().Node.GetBelow<RawImage>()!.Texture);
         Assert.InRange(Tiles.Count(tile => tile.Node.GetBelow<RawImage>()!.Texture is not null), 1, 24);
+    }
+
+    [Fact]
+    public void TheWheelScrollsFromBesideTheListButNotFromBesideAPopup()
+    {
+        var beside = new Vector2(20, Screen.Height / 2);
+        game.Host.Wheel(beside, -1);
+        game.Host.Run(1);
+        var list = List;
+        Assert.Equal(list.WheelStep, list.Offset);
+
+        game.Tap($"{Turned.FileName}/Card");
+        game.Host.Wheel(beside, -1);
+        game.GoBack();
+        Assert.Equal(list.WheelStep, list.Offset);
     }
 
     [Fact]

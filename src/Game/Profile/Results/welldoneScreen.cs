@@ -16,9 +16,6 @@ public sealed partial class welldoneScreen : Component
 
     public static welldoneScreen? Instance { get => field.OrNull(); private set; }
 
-    /// <summary>The size of a time that is spelt out, and so is much longer than the other facts.</summary>
-    public float SpeltTimeSize { get; set; }
-
     private static bool IsEnglish => Localisation.LanguageTag == "en";
 
     /// <param name="puzzle">What to show.</param>
@@ -64,7 +61,6 @@ public sealed partial class welldoneScreen : Component
         cut.Layout = puzzle.Layout;
         txt_pieces.Value = $"{puzzle.Pieces}";
         txt_time.Value = FinishedPuzzle.TimeText(puzzle.Seconds, IsEnglish);
-        txt_time.Size = IsEnglish ? SpeltTimeSize : txt_pieces.Size;
         txt_streak.Value = $"{puzzle.Streak}x";
         txt_combo.Value = $"{puzzle.Combo}x";
     }

@@ -132,6 +132,18 @@ public sealed class PowerTests : IDisposable
     }
 
     [Fact]
+    public void TidiedPiecesFlyToTheTrayEvenWhenTheFilterHidesThemThere()
+    {
+        var game = BoardSamples.Open(TestBoard.Plain(70), locked: 0, loose: 12);
+        Host.Run(0.5);
+        game.Board.onEdges();
+        game.OnCleanPowerClick();
+        var hidden = game.Table.AirLayer.AllBelow<AirPieces>().First(air => game.Board.TraySlotOf(air.Pivot) < 0);
+        Host.Run(1.5);
+        Assert.True(game.Table.IsOverTray(game.Table.piceHolder.ToPixels(hidden.Pose.Body)));
+    }
+
+    [Fact]
     public void APieceStillOnItsWayToTheTrayCanBeHintedAndLeavingMeanwhileSavesTheTidyTable()
     {
         var game = BoardSamples.Open(TestBoard.Plain(24), locked: 0.2f, loose: 20);

@@ -76,11 +76,12 @@ public sealed class AirPieces : Component
             return new PiecePose(Pivot.BodyCentre, Pivot.Angle, Scale: 1, Height: 0);
         }
 
-        // A piece that the filter or the part keeps out of the tray shrinks away where it is.
+        // A piece that the filter or the part keeps out of the tray shrinks away on its way there.
         var slot = board.TraySlotOf(Pivot);
         if (slot < 0)
         {
-            return Pose with { Angle = Pivot.Angle, Scale = 0, Height = 0 };
+            var inTray = table.Tray.NearestOnMiddleLine(table.piceHolder.ToPixels(Pose.Body));
+            return new PiecePose(table.piceHolder.FromPixels(inTray), Pivot.Angle, Scale: 0, Height: 0);
         }
 
         // A slot that is scrolled far away counts as just beyond the tray's end, so that the flight can be followed.

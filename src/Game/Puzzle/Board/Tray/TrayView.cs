@@ -159,6 +159,13 @@ public sealed class TrayView : Component
         return bands.IsPortrait ? point.Y <= Node.Rect.Max.Y : bands.IsTrayLeft ? point.X <= Node.Rect.Max.X : point.X >= Node.Rect.Min.X;
     }
 
+    /// <summary>The pixel that is level with another, halfway across the tray.</summary>
+    public Vector2 NearestOnMiddleLine(Vector2 pixel)
+    {
+        var middle = Node.PixelBounds.Center;
+        return bands.IsPortrait ? middle with { X = pixel.X } : middle with { Y = pixel.Y };
+    }
+
     public int SlotAt(Vector2 pixel)
     {
         var point = Node.FromPixels(pixel) - UpperLeft;
