@@ -7,4 +7,5 @@ internal enum DisplayKind
     Clip,
     Fade,
     Keep,
+    Draft,
 }

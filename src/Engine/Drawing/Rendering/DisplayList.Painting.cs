@@ -7,18 +7,20 @@ internal sealed partial class DisplayList
     private static readonly SKRoundRect ClipShape = new();
 
     /// <summary>Draws the items that touch an area of pixels.</summary>
-    public void Paint(SKCanvas canvas, SKRect area) => Paint(canvas, area, FirstVisibleIn(area), Count, default);
+    public void Paint(SKCanvas canvas, SKRect area)
+    {
+        var ground = GroundOf(area);
+        if (ground is null)
+        {
+            canvas.Clear(SKColors.Black);
+        }
+
+        Paint(canvas, area, ground ?? 0, Count, SKMatrix.Identity);
+    }
 
     /// <summary>Draws a range of items into a picture of their own, which covers <paramref name="area"/>.</summary>
     public Texture Picture(SKRectI area, int from, int to) =>
-        new(Offscreen.Paint(Texture.Format(area.Width, area.Height), canvas => Paint(canvas, area, from, to, area.Location)));
-
-    private static void Place(SKCanvas canvas, SKMatrix matrix, SKPoint origin)
-    {
-        matrix.TransX -= origin.X;
-        matrix.TransY -= origin.Y;
-        canvas.SetMatrix(matrix);
-    }
+        new(Offscreen.Paint(Texture.Format(area.Width, area.Height), canvas => Paint(canvas, area, from, to, SKMatrix.CreateTranslation(-area.Left, -area.Top))));
 
     private static void Draw(SKCanvas canvas, Graphic graphic, SKRect rect)
     {
@@ -35,23 +37,32 @@ internal sealed partial class DisplayList
         canvas.RestoreToCount(saved);
     }
 
-    /// <summary>The frontmost item that hides everything before it in an area; otherwise the first.</summary>
-    private int FirstVisibleIn(SKRect area)
+    private static void BeginDoubling(SKCanvas canvas)
     {
-        var first = 0;
+        // Skia keeps every layer that has passed through a filter for as long as the filter lives, so none is used twice.
+        using var doubling = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(2, 2), SKSamplingOptions.Default);
+        using var paint = new SKPaint { ImageFilter = doubling };
+        canvas.SaveLayer(paint);
+    }
+
+    /// <summary>The frontmost item that hides everything before it in an area, if there is one.</summary>
+    private int? GroundOf(SKRect area)
+    {
+        int? ground = null;
         for (var i = 0; i < Count; i = items[i].End)
         {
             ref var item = ref items[i];
             if (item is { Source: Graphic { IsOpaque: true }, Amount: 1, Matrix.SkewX: 0 } && SKRect.Inflate(item.Matrix.MapRect(item.Rect), 0.01f, 0.01f).Contains(area))
             {
-                first = i;
+                ground = i;
             }
         }
 
-        return first;
+        return ground;
     }
 
-    private void Paint(SKCanvas canvas, SKRect area, int from, int to, SKPoint origin)
+    /// <param name="view">From the window's pixels to those of the canvas.</param>
+    private void Paint(SKCanvas canvas, SKRect area, int from, int to, SKMatrix view)
     {
         for (var i = from; i < to; i = items[i].End)
         {
@@ -61,19 +72,19 @@ internal sealed partial class DisplayList
                 continue;
             }
 
-            Place(canvas, item.Matrix, origin);
+            canvas.SetMatrix(item.Matrix.PostConcat(view));
             if (item.Kind == DisplayKind.Draw)
             {
                 Draw(canvas, (Graphic)item.Source!, item.Rect);
             }
             else
             {
-                PaintGroup(canvas, area, i, origin);
+                PaintGroup(canvas, area, i, view);
             }
         }
     }
 
-    private void PaintGroup(SKCanvas canvas, SKRect area, int index, SKPoint origin)
+    private void PaintGroup(SKCanvas canvas, SKRect area, int index, SKMatrix view)
     {
         ref var item = ref items[index];
         if (item.Source is KeptLayer layer && layer.Kept(this, index) is { } kept)
@@ -89,6 +100,11 @@ internal sealed partial class DisplayList
             FadePaint.Color = SKColors.White.Faded(item.Amount);
             canvas.SaveLayer(item.Bounds, FadePaint);
         }
+        else if (item.Kind == DisplayKind.Draft && !Renderer.IsExact)
+        {
+            BeginDoubling(canvas);
+            view = view.PreConcat(SKMatrix.CreateScale(0.5f, 0.5f));
+        }
         else if (item.Kind == DisplayKind.Clip && item.Amount > 0)
         {
             ClipShape.SetRect(item.Rect, item.Amount, item.Amount);
@@ -99,7 +115,7 @@ internal sealed partial class DisplayList
             canvas.ClipRect(item.Rect, antialias: item.Matrix.SkewX != 0);
         }
 
-        Paint(canvas, area, index + 1, item.End, origin);
+        Paint(canvas, area, index + 1, item.End, view);
         canvas.RestoreToCount(saved);
     }
 }

@@ -86,7 +86,7 @@ internal sealed partial class DisplayList
 
     private void Add(Node node, Surroundings place)
     {
-        var (alpha, mask, kept, skin) = Survey(node);
+        var (alpha, mask, layer, skin) = Survey(node);
         alpha *= skin?.Opacity ?? 1;
         if (alpha <= 0)
         {
@@ -101,7 +101,7 @@ internal sealed partial class DisplayList
         }
 
         var fade = alpha < 1 ? Open(DisplayKind.Fade, null, alpha, ref place) : -1;
-        var keep = kept is not null ? Open(DisplayKind.Keep, kept, 0, ref place) : -1;
+        var apart = layer is not null ? Open(layer is KeptLayer ? DisplayKind.Keep : DisplayKind.Draft, layer, 0, ref place) : -1;
         var toPixels = ToPixels(node, place.Shift);
         foreach (var component in node.Components)
         {
@@ -116,13 +116,13 @@ internal sealed partial class DisplayList
             AddChildren(node, toPixels, mask, skin, place);
         }
 
-        Close(keep);
+        Close(apart);
         Close(fade);
     }
 
-    private static (float Alpha, Mask? Mask, KeptLayer? Kept, SkinState? Skin) Survey(Node node)
+    private static (float Alpha, Mask? Mask, Component? Layer, SkinState? Skin) Survey(Node node)
     {
-        (float Alpha, Mask? Mask, KeptLayer? Kept, SkinState? Skin) found = (1, null, null, null);
+        (float Alpha, Mask? Mask, Component? Layer, SkinState? Skin) found = (1, null, null, null);
         foreach (var component in node.Components)
         {
             switch (component.IsLive ? component : null)
@@ -136,8 +136,9 @@ internal sealed partial class DisplayList
                 case Mask mask:
                     found.Mask = mask;
                     break;
-                case KeptLayer kept:
-                    found.Kept = kept;
+                case KeptLayer:
+                case DraftLayer when Renderer.IsStrained:
+                    found.Layer = component;
                     break;
             }
         }

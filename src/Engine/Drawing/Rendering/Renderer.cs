@@ -8,6 +8,7 @@ public static class Renderer
     // Below this many pixels, waking other cores costs more than it saves.
     internal const long PixelsWorthSharing = 400_000;
 
+    private const long MostPixelsAtEase = 4_000_000;
     private const long SmallestCacheBudget = 64 << 20;
 
     private static readonly DamageList Damaged = new();
@@ -17,6 +18,7 @@ public static class Renderer
     private static DisplayList previous = new();
     private static SKSurface? lastSurface;
     private static long drawnRevision;
+    private static bool onGraphicsCard;
 
     /// <summary>The rectangles that the last <see cref="Draw"/> repainted.</summary>
     public static IReadOnlyList<SKRectI> Damage => Damaged.Rectangles;
@@ -31,6 +33,9 @@ public static class Renderer
             InvalidateAll();
         }
     }
+
+    /// <summary>Whether the processor draws a window so large that it cannot stretch pictures over all of it in every frame.</summary>
+    public static bool IsStrained => !onGraphicsCard && (long)Screen.Width * Screen.Height > MostPixelsAtEase;
 
     /// <summary>Counts the frames in which the scene was looked at.</summary>
     internal static long Frame { get; private set; }
@@ -79,6 +84,7 @@ public static class Renderer
 
         var started = Stopwatch.GetTimestamp();
         Frame++;
+        onGraphicsCard = surface.Context is not null;
         drawnRevision = Scene.Revision;
         (previous, current) = (current, previous);
         for (var i = 0; i < Scene.DrawRoots.Count; i++)
@@ -148,7 +154,6 @@ public static class Renderer
             all = SKRectI.Union(all, area);
             canvas.Save();
             canvas.ClipRect(area);
-            canvas.Clear(SKColors.Black);
             current.Paint(canvas, area);
             canvas.Restore();
         }

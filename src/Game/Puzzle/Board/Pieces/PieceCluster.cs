@@ -33,7 +33,7 @@ public sealed class PieceCluster
 
         foreach (var piece in added.Where(piece => !IsEnclosed(piece)))
         {
-            shadows.Add(PieceShadow.Create(Node, piece, sharp.Art, PlaceOf(piece)));
+            shadows.Add(PieceShadow.Create(Node, piece, sharp, PlaceOf(piece)));
             shadows[^1].Node.SiblingIndex = shadows.Count - 1;
         }
 

@@ -76,9 +76,8 @@ public sealed unsafe class PiecePress
         var place = Matrix3x2.CreateScale(PuzzleLayout.BoardSize / picture.Size)
             * Matrix3x2.CreateTranslation(-PuzzleLayout.BoardSize / 2)
             * frame.FromPicture;
-        var matrix = new SKMatrix(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1);
         using var surface = SKSurface.Create(Texture.Format(frame.Size.Width, frame.Size.Height), pixels, rowBytes);
-        using var shader = picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, matrix);
+        using var shader = picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, place.ToSkia());
         using var paint = new SKPaint { Shader = shader };
 
         // Card shows where a picture is transparent.

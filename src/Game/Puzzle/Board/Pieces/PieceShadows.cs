@@ -4,6 +4,7 @@ namespace Pexlor;
 public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposable
 {
     private const float SigmaPixels = 1.5f;
+    private const float SigmasKept = 2.5f;
 
     private readonly PieceSprite?[] sprites = new PieceSprite?[layout.totalPiecesList.Count];
     private readonly SKPaint paint = new();
@@ -12,7 +13,8 @@ public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposab
     public float Reach => shadow.Y + shadow.Sigma * 4;
 
     /// <summary>Draws it with the canvas's origin at the piece's centre. It falls downwards however the piece is turned.</summary>
-    public void Draw(SKCanvas canvas, PiceDetails piece, float opacity)
+    /// <param name="enlarged">What <see cref="Enlarge"/> made, to be drawn in place of the few pixels.</param>
+    public void Draw(SKCanvas canvas, PiceDetails piece, float opacity, PieceSprite? enlarged = null)
     {
         if (opacity <= 0)
         {
@@ -20,9 +22,19 @@ public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposab
         }
 
         var pixelsPerUnit = new Vector2(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY).Length();
-        var sprite = sprites[piece._PiceName] ??= Blur(piece);
+        var sprite = enlarged ?? SpriteOf(piece);
         paint.Color = SKColors.White.Faded(opacity);
         sprite.Draw(canvas, paint, new Vector2(0.3f, 1) * shadow.Y * pixelsPerUnit);
+    }
+
+    /// <summary>The shadow at a density and the piece's turn, in an image that the caller disposes. Several pieces may be done at once.</summary>
+    public PieceSprite Enlarge(PiceDetails piece, float density)
+    {
+        var frame = PieceFrame.Around(piece, density, piece.Turns, marginPixels: shadow.Sigma * density * SigmasKept);
+        using var surface = SKSurface.Create(Texture.Format(frame.Size.Width, frame.Size.Height));
+        surface.Canvas.SetMatrix(frame.FromPiece.ToSkia());
+        SpriteOf(piece).Draw(surface.Canvas);
+        return new PieceSprite(surface.Snapshot(), SKRect.Create(frame.Size), frame.ToPiece);
     }
 
     public void Dispose()
@@ -35,10 +47,12 @@ public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposab
         paint.Dispose();
     }
 
+    private PieceSprite SpriteOf(PiceDetails piece) => sprites[piece._PiceName] ??= Blur(piece);
+
     private PieceSprite Blur(PiceDetails piece)
     {
         var density = SigmaPixels / shadow.Sigma;
-        var frame = PieceFrame.Around(piece, density, turns: 0, marginPixels: SigmaPixels * 2.5f);
+        var frame = PieceFrame.Around(piece, density, turns: 0, marginPixels: SigmaPixels * SigmasKept);
         using var surface = SKSurface.Create(Texture.Format(frame.Size.Width, frame.Size.Height));
         using var outline = piece._MaskSprite.ToPath(density, new SKPoint(frame.FromPiece.M31, frame.FromPiece.M32));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, SigmaPixels);

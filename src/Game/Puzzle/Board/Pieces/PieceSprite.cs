@@ -6,6 +6,8 @@ public readonly record struct PieceSprite(SKImage Image, SKRect Source, Matrix3x
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    public float Pixels => Source.Width * Source.Height;
+
     /// <summary>Draws it with the canvas's origin at the piece's centre.</summary>
     public void Draw(SKCanvas canvas, SKPaint? paint = null, Vector2 shiftInPixels = default)
     {
@@ -21,7 +23,7 @@ public readonly record struct PieceSprite(SKImage Image, SKRect Source, Matrix3x
             place = Matrix3x2.CreateTranslation(MathF.Floor(place.M31 + 0.4713f), MathF.Floor(place.M32 + 0.4713f));
         }
 
-        canvas.SetMatrix(new SKMatrix(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1));
+        canvas.SetMatrix(place.ToSkia());
         canvas.DrawImage(Image, Source, SKRect.Create(Source.Size), isCopy ? SKSamplingOptions.Default : Smooth, paint);
         canvas.SetMatrix(total);
     }

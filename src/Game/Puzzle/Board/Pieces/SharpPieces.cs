@@ -11,6 +11,9 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
     /// <summary>Pieces out of sight are let go when all together have more pixels than this many windows.</summary>
     private const int MostWindows = 3;
 
+    /// <summary>In larger groups most pieces are enclosed and cast no shadow.</summary>
+    private const int LargestShadedGroup = 30;
+
     private readonly Entry[] entries = new Entry[art.Layout.totalPiecesList.Count];
     private readonly List<PiceDetails> missing = [];
     private float density;
@@ -89,6 +92,9 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
         return entry.Sprite;
     }
 
+    /// <summary>The shadow of a loose piece at the size shown; none where stretching the small one is fast enough.</summary>
+    public PieceSprite? ShadowOf(PiceDetails piece) => IsSettled && Has(piece) ? entries[piece._PiceName].Shadow : null;
+
     public void Dispose()
     {
         foreach (ref var entry in entries.AsSpan())
@@ -100,7 +106,8 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
     private static void Drop(ref Entry entry)
     {
         entry.Sprite.Image?.Dispose();
-        entry.Sprite = default;
+        entry.Shadow?.Image.Dispose();
+        (entry.Sprite, entry.Shadow) = (default, null);
     }
 
     private bool Has(PiceDetails piece) => entries[piece._PiceName] is { Sprite.Image: not null } entry && entry.Turns == piece.Turns;
@@ -110,6 +117,10 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
         ref var entry = ref entries[piece._PiceName];
         Drop(ref entry);
         (entry.Sprite, entry.Turns) = (art.Press.Press(piece, density, piece.Turns), piece.Turns);
+        if (Renderer.IsStrained && piece is { _IsInPieceHolder: true, _IsFixed: false, Group.Members.Count: <= LargestShadedGroup })
+        {
+            entry.Shadow = art.LyingShadows.Enlarge(piece, density);
+        }
     }
 
     private void Trim()
@@ -117,7 +128,7 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
         var pixels = 0f;
         foreach (ref var entry in entries.AsSpan())
         {
-            pixels += entry.Sprite.Source.Width * entry.Sprite.Source.Height;
+            pixels += entry.Sprite.Pixels + (entry.Shadow?.Pixels ?? 0);
         }
 
         if (pixels < MostWindows * Screen.Width * Screen.Height)
@@ -137,6 +148,7 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
     private struct Entry
     {
         public PieceSprite Sprite;
+        public PieceSprite? Shadow;
         public int Turns;
         public int UsedIn;
     }

@@ -8,6 +8,7 @@ public sealed class BoardView : Component
 
     [Child("Locked")] private Node locked = null!;
     [Child("Loose")] private Node loose = null!;
+    [Child("..")] private DraftLayer draft = null!;
 
     private BoardState? board;
     private IReadOnlySet<PiceDetails> inAir = null!;
@@ -66,6 +67,7 @@ public sealed class BoardView : Component
             }
         }
 
+        draft.Enabled = !sharp.IsSettled;
         if (preparedFor != Node.LocalToPixels && sharp.IsSettled)
         {
             PrepareWhatIsInSight();
