@@ -40,6 +40,7 @@ public sealed partial class Texture : IDisposable
     public static Texture Draw(int width, int height, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(Format(width, height));
+        surface.Canvas.Clear();
         draw(surface.Canvas);
         return new Texture(surface.Snapshot());
     }

@@ -32,6 +32,7 @@ public sealed class PieceShadows(PuzzleLayout layout, Shadow shadow) : IDisposab
     {
         var frame = PieceFrame.Around(piece, density, piece.Turns, marginPixels: shadow.Sigma * density * SigmasKept);
         using var surface = SKSurface.Create(Texture.Format(frame.Size.Width, frame.Size.Height));
+        surface.Canvas.Clear();
         surface.Canvas.SetMatrix(frame.FromPiece.ToSkia());
         SpriteOf(piece).Draw(surface.Canvas);
         return new PieceSprite(surface.Snapshot(), SKRect.Create(frame.Size), frame.ToPiece);

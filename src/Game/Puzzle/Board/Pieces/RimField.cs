@@ -24,7 +24,8 @@ internal sealed unsafe class RimField : IDisposable
     public RimField(PieceMask mask, in PieceFrame frame, float reach)
     {
         (width, height, this.reach) = (frame.Size.Width, frame.Size.Height, reach);
-        samples = (Sample*)NativeMemory.AllocZeroed((nuint)(width * height), (nuint)sizeof(Sample));
+        samples = (Sample*)NativeMemory.Alloc((nuint)(width * height), (nuint)sizeof(Sample));
+        new Span<Sample>(samples, width * height).Clear();
 
         Span<Vector2> points = stackalloc Vector2[mask.Curves.Length];
         var toPixels = Matrix3x2.CreateScale(1, -1) * frame.FromPiece;

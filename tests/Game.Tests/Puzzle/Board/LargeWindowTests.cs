@@ -1,0 +1,60 @@
+namespace Pexlor.Tests;
+
+/// <summary>The short cuts that a very large window takes must not show.</summary>
+public sealed class LargeWindowTests
+{
+    [Fact]
+    public void AZoomingBoardIsDraftedInItsPlaceAndIsSharpAgainAtRest()
+    {
+        using var game = new TestGame();
+        var host = game.Host;
+        BoardSamples.Open(new PuzzleStart(BoardSamples.Picture, 70), locked: 0.4f, loose: 10);
+        host.Resize(2700, 1520);
+        host.Run(1);
+        host.Wheel(new Vector2(1300, 760), 2);
+        host.Run(0.05);
+        Assert.InRange(DraftedShare(host), 0.001, 0.04);
+
+        host.Run(1);
+        Assert.InRange(DraftedShare(host), 0, 0.00001);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AnEnlargedShadowLiesWhereTheStretchedOneWould(int turns)
+    {
+        const float density = 3;
+        using var game = new TestGame();
+        var layout = ReadXml.Read(280, new LayoutOptions(0, false, ""))!;
+        var piece = layout.totalPiecesList[47];
+        piece.Turns = turns;
+        using var shadows = new PieceShadows(layout, PieceLook.Of(layout).Loose);
+
+        Texture Cast(PieceSprite? enlarged) => Texture.Draw(600, 600, canvas =>
+        {
+            canvas.Clear(SKColors.White);
+            canvas.Translate(300, 300);
+            canvas.Scale(density);
+            canvas.RotateDegrees(-piece.Angle);
+            shadows.Draw(canvas, piece, 1, enlarged);
+        });
+
+        Assert.Equal(0, DifferingShare(Cast(null), Cast(shadows.Enlarge(piece, density))));
+    }
+
+    private static double DraftedShare(HeadlessHost host)
+    {
+        host.Draw();
+        return DifferingShare(host.Drawn(), host.Render());
+    }
+
+    private static double DifferingShare(Texture one, Texture other)
+    {
+        using (one)
+        using (other)
+        {
+            return one.ReadPixels().Zip(other.ReadPixels()).Count(pair => Math.Abs(pair.First.Red - pair.Second.Red) > 16) / (double)(one.Width * one.Height);
+        }
+    }
+}
