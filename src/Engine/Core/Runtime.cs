@@ -63,6 +63,7 @@ public static class Runtime
         }
 
         Routine.RunAll(endOfFrame: true);
+        Housekeeping.RunIfStill();
     }
 
     public static void Pause()
@@ -118,6 +119,7 @@ public static class Runtime
         Clock.Reset(utcStart);
         Localisation.Reset();
         Sound.Reset();
+        Housekeeping.Reset();
         IsPaused = IsQuitting = false;
         Raise(Resetting, "Resetting");
     }

@@ -13,7 +13,16 @@ public static partial class NativeHeap
     /// Makes freed pictures go back to the system. Left alone, the allocator of Linux learns to keep blocks of up to 32 MB,
     /// for each thread apart, and a few puzzles later the game holds hundreds of megabytes that it does not use.
     /// </summary>
-    public static void ReturnLargeBlocks()
+    public static void ReturnLargeBlocks() => WhereSupported(() =>
+    {
+        SetOption(MapThreshold, LargeBlock);
+        SetOption(TrimThreshold, 2 * LargeBlock);
+    });
+
+    /// <summary>Gives the gaps between small blocks back to the system; a puzzle's pieces leave some 60 MB of them. Safe on any thread.</summary>
+    public static void ReturnFreePages() => WhereSupported(() => Trim(spare: 0));
+
+    private static void WhereSupported(Action call)
     {
         if (!OperatingSystem.IsLinux())
         {
@@ -22,14 +31,16 @@ public static partial class NativeHeap
 
         try
         {
-            SetOption(MapThreshold, LargeBlock);
-            SetOption(TrimThreshold, 2 * LargeBlock);
+            call();
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries have neither the setting nor the habit.
+            // Other C libraries have neither the settings nor the habit.
         }
     }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint spare);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);

@@ -1,6 +1,6 @@
 namespace Pexlor.Engine;
 
-/// <summary>The one way in which a destroyed object counts as absent: read a kept reference through <c>OrNull()</c>.</summary>
+/// <summary>A destroyed object counts as absent: read a kept reference through <c>OrNull()</c>.</summary>
 public static class Absence
 {
     public static Node? OrNull(this Node? node) => node is { IsDestroyed: false } ? node : null;

@@ -77,6 +77,11 @@ internal static class EnduranceLife
                 tourist.MakeRound();
                 var sample = RestAndMeasure(hands);
                 Console.WriteLine($"{clock.Elapsed:mm\\:ss}, {hands.Frames} frames, {tourist.Solved} solved: {sample}");
+                if (Leftovers.Find() is [_, ..] leftovers)
+                {
+                    throw new RobotException(string.Join("; ", leftovers));
+                }
+
                 if (tourist.Solved >= PuzzlesToWarmUp)
                 {
                     samples.Add(sample);
@@ -88,14 +93,11 @@ internal static class EnduranceLife
             mishaps.End();
         }
 
-        if (samples.Count > 0)
+        var trends = MemorySample.Trends(samples).ToList();
+        trends.ForEach(trend => Console.WriteLine($"over {samples.Count} rounds after the tenth puzzle, {trend}"));
+        if (trends.FindAll(trend => trend.HasGrown) is [_, ..] grown)
         {
-            Console.WriteLine($"memory was compared over {samples.Count} rounds after the tenth puzzle");
-        }
-
-        if (MemorySample.Growth(samples).ToList() is [_, ..] growth)
-        {
-            throw new RobotException(string.Join("; ", growth));
+            throw new RobotException(string.Join("; ", grown));
         }
     }
 
@@ -106,6 +108,8 @@ internal static class EnduranceLife
         hands.Wait(4);
         MainQueue.WaitForWorkers();
         hands.Wait(1);
+        hands.WaitUntil(() => !Housekeeping.IsDue, "the home to stand still");
+        Housekeeping.Returning.Wait();
         return MemorySample.Take();
     }
 }

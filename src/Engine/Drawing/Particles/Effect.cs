@@ -49,6 +49,9 @@ public sealed class Effect : Component
     private void Return()
     {
         CancelInvoke();
+
+        // A spare outlives the screen it played on, and must not hold on to any of it.
+        Array.ForEach(emitters, static emitter => emitter.Target = null);
         Effects.TakeBack(this);
     }
 }

@@ -27,6 +27,8 @@ public static class Effects
         return effect;
     }
 
+    internal static void DropSpares() => root.OrNull()?.DestroyChildrenNow();
+
     internal static void TakeBack(Effect effect)
     {
         var node = effect.Node;

@@ -34,6 +34,17 @@ internal static class RasterCache
         }
     }
 
+    public static void RemoveUnusedSince(long frame)
+    {
+        foreach (var (key, raster) in Rasters)
+        {
+            if (raster.LastUsed < frame)
+            {
+                Remove(key);
+            }
+        }
+    }
+
     /// <summary>Once over the budget, drops the longest unused until a quarter of it is free; never one of this frame.</summary>
     public static void Trim(long budget)
     {

@@ -6,10 +6,10 @@ public sealed class InputController : Singleton<InputController>
     // Long enough to swallow the second half of a double click.
     private const float UsualRepeatBlock = 0.3f;
 
+    private readonly Weak<Button> lastButton = new();
     private double closedUntil;
     private bool isClosed;
     private bool delayHoldsOrientation;
-    private Button? lastButton;
     private double lastClickTime;
 
     /// <summary>Raised by Escape, with "ignore the gate" false.</summary>
@@ -85,11 +85,11 @@ public sealed class InputController : Singleton<InputController>
 
     private bool Allows(Button button) => canInput && !IsSecondHalfOfDoubleClick(button);
 
-    private bool IsSecondHalfOfDoubleClick(Button button) => button == lastButton && Clock.RealTime - lastClickTime < RepeatBlockOf(button);
+    private bool IsSecondHalfOfDoubleClick(Button button) => button == lastButton.Value && Clock.RealTime - lastClickTime < RepeatBlockOf(button);
 
     private void OnClicked(Button button)
     {
-        lastButton = button;
+        lastButton.Value = button;
         lastClickTime = Clock.RealTime;
         var sound = button.Node.Get<TapStyle>()?.Sound;
         UIAudioController.Instance.OnButtonTap(button.Node, ButtonTypes.None, playTap: sound is null);

@@ -7,18 +7,18 @@ public sealed class Toast : Component
     private const float FadeSeconds = 0.16f;
     private const float Rise = 24;
 
-    private static Toast? current;
+    private static readonly Weak<Toast> Current = new();
 
     [Child("Bar")] private Node bar = null!;
     [Child("Bar/Words")] private Text words = null!;
 
     /// <summary>The id of the text that is being shown, if any.</summary>
-    public static string? ShownId => current.OrNull()?.words.Id;
+    public static string? ShownId => Current.Value?.words.Id;
 
     public static void Show(string textId, params (string Placeholder, string Value)[] values)
     {
-        current?.Node.DestroyNow();
-        current = Template.Spawn<Toast>("Notices/Toast", StackManager.Instance.UICanvas, nameof(Toast), toast => toast.words.SetId(textId, values));
+        Current.Value?.Node.DestroyNow();
+        Current.Value = Template.Spawn<Toast>("Notices/Toast", StackManager.Instance.UICanvas, nameof(Toast), toast => toast.words.SetId(textId, values));
         UIAudioController.Instance.OnPlayAudioOneShot(AudioClip.Named("notice"));
     }
 

@@ -3,12 +3,14 @@ namespace Pexlor;
 /// <summary>The notice of a reached tier. It takes no input, and keeps clear of the board's tools and tray.</summary>
 public sealed class AchievementNotification : Component
 {
+    private static readonly Weak<AchievementNotification> Current = new();
+
     [Child("Place")] private Node place = null!;
     [Child("Place/Card/Emblem")] private EmblemView emblem = null!;
     [Child("Place/Card/Title")] private Text titelText = null!;
     [Child("Place/Card/Goal")] private Text disText = null!;
 
-    public static AchievementNotification? Instance { get => field.OrNull(); private set; }
+    public static AchievementNotification? Instance => Current.Value;
 
     /// <summary>It would lie over the title of a celebration, or over the board's menu.</summary>
     public static bool IsInTheWay =>
@@ -36,7 +38,7 @@ public sealed class AchievementNotification : Component
         notice.emblem.Show(achievement.Id);
         notice.titelText.SetId(achievement.title);
         notice.disText.ShowGoal(tier);
-        Instance = notice;
+        Current.Value = notice;
     }
 
     protected override void Enable() => Resized();

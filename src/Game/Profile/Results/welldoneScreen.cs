@@ -5,6 +5,8 @@ public sealed partial class welldoneScreen : Component
 {
     public const string ScreenName = nameof(welldoneScreen);
 
+    private static readonly Weak<welldoneScreen> Current = new();
+
     [Child("Facts/Pieces/Line/Value")] private Text txt_pieces = null!;
     [Child("Facts/Time/Line/Value")] private Text txt_time = null!;
     [Child("Facts/Streak/Line/Value")] private Text txt_streak = null!;
@@ -14,7 +16,7 @@ public sealed partial class welldoneScreen : Component
 
     private FinishedPuzzle? puzzle;
 
-    public static welldoneScreen? Instance { get => field.OrNull(); private set; }
+    public static welldoneScreen? Instance => Current.Value;
 
     private static bool IsEnglish => Localisation.LanguageTag == "en";
 
@@ -27,7 +29,7 @@ public sealed partial class welldoneScreen : Component
         return screen;
     }
 
-    protected override void Wake() => Instance = this;
+    protected override void Wake() => Current.Value = this;
 
     protected override void Enable()
     {

@@ -79,4 +79,21 @@ public sealed partial class GamePlay
     }
 
     private void StartAtlas() => art!.StartAtlas();
+
+    // The picture itself is left to the collector: the result and the workers may still be using it.
+    private void ReleasePictures()
+    {
+        if (art is null)
+        {
+            return;
+        }
+
+        if (DataManagerScript.Existing is { } data && data.selectedSprite == Picture)
+        {
+            data.selectedSprite = null;
+        }
+
+        art.Dispose();
+        Housekeeping.Request();
+    }
 }

@@ -5,11 +5,13 @@ public sealed partial class GamePlay : Component
 {
     public const string ScreenName = "GamePlay";
 
-    public static GamePlay? Instance { get => field.OrNull(); private set; }
+    private static readonly Weak<GamePlay> Current = new();
+
+    public static GamePlay? Instance => Current.Value;
 
     protected override void Wake()
     {
-        Instance = this;
+        Current.Value = this;
         OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);
     }
 
@@ -34,7 +36,7 @@ public sealed partial class GamePlay : Component
             EndSitting();
         }
 
-        art?.Dispose();
+        ReleasePictures();
         GameplaySettingManager.Reset();
 
         // No lock outlives its board.

@@ -167,6 +167,23 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void APieceOfALaterPartStaysWhereItWasLeftWhenTheWindowChanges()
+    {
+        using var rig = new TableRig(280, inParts: true);
+        var piece = rig.Board.totalPiecesList[rig.Board.Parts[^1].Pieces[0]];
+        rig.Board.FixWithPosition(piece, rig.Board.totalPiecesList[0]._DummyPosition);
+        rig.Board.PlaceInAdvance([.. rig.Board.Parts[0].Pieces, .. rig.Board.Parts[1].Pieces]);
+        rig.Host.Run(2);
+        var left = piece.Position;
+        Assert.False(rig.Table.VisibleArea.Contains(left));
+
+        rig.Host.Resize(1400, 900);
+        rig.Host.Run(1);
+
+        Assert.Equal(left, piece.Position);
+    }
+
+    [Fact]
     public void AGroupThatGrewPieceByPieceIsShownLikeOneMadeAtOnce()
     {
         using var rig = new TableRig(70);

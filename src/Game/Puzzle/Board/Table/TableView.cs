@@ -176,6 +176,12 @@ public sealed class TableView : Component
 
     private void allPieceUpdatePos()
     {
+        // What was left behind in another part stays there; each part fetches the pieces it needs.
+        if (board.Parts.Count > 1)
+        {
+            return;
+        }
+
         var atRest = new BoardCamera(zoom.Camera.Bands, Subject());
         board.allPieceUpdatePos(zoom.IsMovable ? atRest.Reachable : atRest.Visible);
     }

@@ -8,6 +8,8 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     private const string Card = "MainContent/Card/";
     private const string StartHelpKey = "NewGameButton_HelpDone";
 
+    private static readonly Weak<PieceSelectPopupFilter> Current = new();
+
     [Child(Card + "Title/Ribbon/Label")] private Text txtFilterTitle = null!;
     [Child(Card + "Options")] private Node options = null!;
     [Child(Card + "Options/btn_new")] private Node NextBtn = null!;
@@ -17,7 +19,7 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     private SaveName? exactSave;
     private IsFromPuzzle origin;
 
-    public static PieceSelectPopupFilter? instance { get => field.OrNull(); private set; }
+    public static PieceSelectPopupFilter? instance => Current.Value;
 
     /// <summary>Opens on one of our pictures, with its furthest game chosen.</summary>
     public static PieceSelectPopupFilter? Open(string picture, IsFromPuzzle origin = IsFromPuzzle.NormalPuzzle) =>
@@ -47,7 +49,7 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
 
     protected override void Wake()
     {
-        instance = this;
+        Current.Value = this;
         LoadPicture();
         NewGameButton_Help.ActiveSelf = Prefs.GetInt(StartHelpKey) == 0 && !Prefs.HasKey(FilterHelpKey);
         Choice = exactSave ?? SetupChoice.For(spriteName, SaveGameFileFinder.Instance.StartedGames);

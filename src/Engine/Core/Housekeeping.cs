@@ -1,0 +1,53 @@
+namespace Pexlor.Engine;
+
+/// <summary>Gives back the memory of a large screen that has closed. That takes about a frame, so it waits until nothing moves.</summary>
+public static class Housekeeping
+{
+    private const double StillSeconds = 0.5;
+
+    private static long? requestedInFrame;
+    private static long seenRevision;
+    private static double stillSince;
+
+    public static bool IsDue => requestedInFrame is not null;
+
+    /// <summary>The end of the work, which a worker does.</summary>
+    public static Task Returning { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Says that what was shown until now will not be needed soon.</summary>
+    public static void Request() => (requestedInFrame, stillSince) = (Renderer.Frame, Clock.RealTime);
+
+    internal static void Reset() => requestedInFrame = null;
+
+    internal static void RunIfStill()
+    {
+        if (requestedInFrame is not { } frame)
+        {
+            return;
+        }
+
+        if (seenRevision != Scene.Revision)
+        {
+            (seenRevision, stillSince) = (Scene.Revision, Clock.RealTime);
+        }
+        else if (Clock.RealTime - stillSince >= StillSeconds)
+        {
+            requestedInFrame = null;
+            Tidy(frame);
+        }
+    }
+
+    private static void Tidy(long lastOldFrame)
+    {
+        Effects.DropSpares();
+        RasterCache.RemoveUnusedSince(lastOldFrame + 1);
+        SKGraphics.PurgeAllCaches();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Returning = Task.Run(() =>
+        {
+            // Forgotten pictures free their pixels in finalizers.
+            GC.WaitForPendingFinalizers();
+            NativeHeap.ReturnFreePages();
+        });
+    }
+}
