@@ -31,22 +31,23 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void APickedLanguageHeadsTheListAndTheSettingsSpeakIt()
+    public void APickedLanguageStaysInItsRowAndHeadsTheListNextTime()
     {
         Click("Language");
+        var rows = LanguageRows();
         Click("French");
-        game.Host.Click(Find("German"));
-        game.Host.Run(0.15);
-        Click("Danish");
-        var rows = Find("German").Parent!.Children.Where(row => row.IsActive).ToList();
+        Click("German");
         Assert.Equal(26, rows.Count);
-        Assert.Equal(["German", "French", "English"], rows.Take(3).Select(row => row.Name));
+        Assert.Equal(rows, LanguageRows());
         Assert.Equal("German", Assert.Single(rows, row => row.GetBelow<Toggle>()!.IsOn).Name);
 
         game.Host.Press(Key.Escape);
         game.Host.Run(0.6);
         Assert.Equal("Sprache", Find("Language", "Label").Get<Text>()!.Value);
         Assert.Equal("Deutsch", Find("Language", "Detail").Get<Text>()!.Value);
+
+        Click("Language");
+        Assert.Equal(["German", "English"], LanguageRows().Take(2).Select(row => row.Name));
     }
 
     [Fact]
@@ -94,6 +95,8 @@ public sealed class SettingsTests : IDisposable
     }
 
     private static Node Find(params string[] names) => names.Aggregate(Top, (above, name) => above.Tree().First(node => node.Name == name));
+
+    private static List<Node> LanguageRows() => [.. Find("German").Parent!.Children.Where(row => row.IsActive)];
 
     private void Click(params string[] names) => game.Tap(Find(names));
 }

@@ -3,12 +3,9 @@ namespace Pexlor;
 /// <summary>The popup with all languages: the present one first, then English, then the others.</summary>
 public sealed class SelectLanguage : Component
 {
-    private const double DoubleClickSeconds = 0.5;
-
     [Child("MainContent/Card/List/Viewport/Content/Language")] private Node langaugeButtonTemplate = null!;
 
     private readonly List<Node> rows = [];
-    private double lastPick = double.NegativeInfinity;
 
     protected override void Wake()
     {
@@ -32,19 +29,14 @@ public sealed class SelectLanguage : Component
             rows.Add(row);
         }
 
+        // Ordered only once: after a pick, every row stays where the pointer found it.
         MoveToFront(LocaleManager.English);
+        MoveToFront(manager.currentLocale?.languageName);
         OnLocaleChanged(manager.currentLocale);
     }
 
     private void OnLanguageSelected(Node row)
     {
-        // The rows move up after a pick, so the second half of a double click would land on another language.
-        if (Clock.RealTime - lastPick < DoubleClickSeconds)
-        {
-            return;
-        }
-
-        lastPick = Clock.RealTime;
         Prefs.SetInt("systemLanguageOnLaunch", 1);
         LocaleManager.Instance?.ChangeLocale(row.Name);
         if (AudioManager.SoundStatus)
@@ -59,8 +51,6 @@ public sealed class SelectLanguage : Component
         {
             row.Child("Toggle")!.Get<Toggle>()!.Show(row.Name == locale?.languageName);
         }
-
-        MoveToFront(locale?.languageName);
     }
 
     private void MoveToFront(string? languageName) => rows.Find(row => row.Name == languageName)?.SiblingIndex = 0;

@@ -82,6 +82,18 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void WhoPlaysOnIsRidOfTheMenuLessonAndLearnsToTurn()
+    {
+        StartAfterTutorial("ZoomAnimHelpDone");
+        Open(TestBoard.Plain(24) with { Rotate = true });
+        Host.Run(2);
+        Assert.Equal(LessonPlan.MenuLesson, Game.ShownHelp);
+
+        Host.Play(new Robot(Game).Carry(Game.Board.Tray[0], () => EmptySpot));
+        Assert.Equal([LessonPlan.RotationLesson], LessonsWithin(seconds: 2));
+    }
+
+    [Fact]
     public void TheMenuFoundInAnEarlierPuzzleNeedsNoLesson()
     {
         StartAfterTutorial();
