@@ -102,13 +102,13 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void AResizeKeepsTheZoomAndFetchesOnlyWhatTheSmallestZoomCannotShow()
+    public void AResizeKeepsTheZoomAndLeavesWhatWasPutOutOfSightWhileTheSmallestZoomShowsIt()
     {
         using var rig = new TableRig(140);
         rig.Host.Resize(2560, 800);
         var (far, near) = (rig.Board.Tray[0], rig.Board.Tray[1]);
         rig.Board.FixWithPosition(far, new Vector2(3000, 0));
-        rig.Board.FixWithPosition(near, new Vector2(-1200, 0));
+        rig.Board.FixWithPosition(near, new Vector2(0, 900));
         var nearPlace = near.Position;
         rig.Host.Wheel(rig.PixelOf(default), 30);
         rig.Host.Run(1);
@@ -118,6 +118,39 @@ public sealed class TableTests
         rig.Host.Run(1);
         Assert.Equal((3, nearPlace), (rig.Camera.Zoom, near.Position));
         Assert.True(rig.Camera.Reachable.Contains(far.BodyCentre));
+    }
+
+    [Fact]
+    public void PiecesSortedBeneathTheBoardStayInSightAndApartWhenTheWindowIsTurned()
+    {
+        using var rig = new TableRig(140);
+        rig.Host.Resize(640, 1400);
+        rig.Host.Run(1);
+        var sorted = rig.Board.totalPiecesList.Where(piece => piece._PiceName is 20 or 50 or 80).ToList();
+        foreach (var (row, piece) in sorted.Index())
+        {
+            rig.Board.FixWithPosition(piece, new Vector2(50, -750 - 220 * row));
+        }
+
+        rig.Host.Resize(1440, 900);
+        rig.Host.Run(1);
+        Assert.All(sorted, piece => Assert.True(rig.Table.VisibleArea.Contains(piece.BodyCentre)));
+        Assert.Equal(sorted, sorted.Select(piece => rig.Board.LoosePieceAt(piece.BodyCentre)));
+    }
+
+    [Fact]
+    public void TurningTheSplitViewLeavesThePiecesOfOtherPartsInTheirPlaces()
+    {
+        using var rig = new TableRig(140, inParts: true);
+        rig.Host.Resize(1000, 1400);
+        rig.Board.PlaceInAdvance(rig.Board.PresentPart.Pieces);
+        var piece = rig.Board.Tray.Where(inTray => !inTray._IsCornerPice).MaxBy(inTray => inTray._DummyPosition.X)!;
+        rig.Board.FixWithPosition(piece, piece._DummyPosition);
+
+        rig.Host.Resize(1400, 1000);
+        rig.Host.Run(2);
+        Assert.False(rig.Table.VisibleArea.Contains(piece.BodyCentre));
+        Assert.True(Fit.IsAtPlace(piece) && !piece._IsFixed);
     }
 
     [Fact]

@@ -50,6 +50,20 @@ public sealed class CompletionTests : IDisposable
     }
 
     [Fact]
+    public void TheFinishedPictureStaysInTheMiddleWhenTheWindowIsTurned()
+    {
+        LockLastPiece();
+        Host.Run(2.5);
+        foreach (var (width, height) in new[] { (640, 1400), (1000, 1400), (1400, 1000) })
+        {
+            Host.Resize(width, height);
+            Host.Run(0.7);
+            var middle = GamePlay.Instance!.Table.piceHolder.ToPixels(default);
+            Assert.InRange(Vector2.Distance(middle, new Vector2(width, height) / 2), 0, 2);
+        }
+    }
+
+    [Fact]
     public void ClosingTheWindowOrCrashingAtAnyMomentKeepsExactlyOnePayment()
     {
         foreach (var (run, seconds) in new[] { 0, 0.2, 1.6, 3.5, 6, 8.5, 9.6, 11.5, 13.6, 16 }.Index())

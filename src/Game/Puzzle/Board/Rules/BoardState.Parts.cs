@@ -3,6 +3,9 @@ namespace Pexlor;
 // The parts of the split view, and keeping loose pieces within reach.
 public sealed partial class BoardState
 {
+    /// <summary>How many cells further a piece that is brought in may go to find a free one.</summary>
+    private const int FreeCellReach = 4;
+
     public bool isPortrait { get; private set; }
 
     /// <summary>The first portrait part with a piece still to lock; the last part once the puzzle is complete.</summary>
@@ -33,10 +36,11 @@ public sealed partial class BoardState
         Announce();
     }
 
-    /// <summary>Brings every loose group that lies wholly beyond an area onto the nearest cell inside it.</summary>
-    public void allPieceUpdatePos(BoardArea reachable)
+    /// <summary>Brings every loose group that lies wholly beyond an area onto the nearest free cell inside it.</summary>
+    /// <param name="onlyFrom">Groups that lie wholly beyond this area as well are left alone.</param>
+    public void allPieceUpdatePos(BoardArea reachable, BoardArea? onlyFrom = null)
     {
-        var strays = looseGroups.FindAll(group => !HasPieceIn(group, reachable));
+        var strays = looseGroups.FindAll(group => !HasPieceIn(group, reachable) && (onlyFrom is not { } source || HasPieceIn(group, source)));
         foreach (var group in strays)
         {
             BringInto(reachable, group.Members);
@@ -101,6 +105,15 @@ public sealed partial class BoardState
     {
         var middle = members.Aggregate(Vector2.Zero, (sum, piece) => sum + piece.BodyCentre) / members.Count;
         var handle = members.MinBy(piece => Vector2.Distance(piece.BodyCentre, middle))!;
-        Place(handle, Layout.NearestCellCentre(handle.BodyCentre, within: area), handle.Turns);
+        Place(handle, FreeCellNear(Layout.NearestCellCentre(handle.BodyCentre, within: area), area), handle.Turns);
+    }
+
+    /// <summary>Pieces that come in from the same side would otherwise hide one another. Where all is taken, the cell itself.</summary>
+    private Vector2 FreeCellNear(Vector2 cell, BoardArea area)
+    {
+        var steps = Enumerable.Range(-FreeCellReach, 2 * FreeCellReach + 1);
+        return steps.SelectMany(x => steps.Select(y => Layout.NearestCellCentre(cell + new Vector2(x, y) * Layout.BoxSize, within: area)))
+            .OrderBy(near => Vector2.Distance(near, cell))
+            .FirstOrDefault(near => LoosePieceAt(near) is null, cell);
     }
 }

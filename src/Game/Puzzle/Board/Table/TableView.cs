@@ -24,6 +24,9 @@ public sealed class TableView : Component
     private BoardState board = null!;
     private (BoardPart? Part, bool IsPortrait, bool IsComplete) framed;
 
+    /// <summary>The table that the window's last shape showed without zooming. What lay on it must not vanish in the next shape.</summary>
+    private BoardArea seenAtRest;
+
     public PinchZoom Zoom => zoom;
 
     public TrayView Tray => tray;
@@ -51,6 +54,7 @@ public sealed class TableView : Component
         zoom.OnMoved += () => tray.Fit(zoom.Camera);
         FollowPart();
         Arrange(bands);
+        seenAtRest = zoom.Camera.Visible;
         pieces.Begin(state, art, inAir);
         state.OnChanged += Refresh;
         tray.PieceGenerateAnim();
@@ -183,6 +187,8 @@ public sealed class TableView : Component
         }
 
         var atRest = new BoardCamera(zoom.Camera.Bands, Subject());
-        board.allPieceUpdatePos(zoom.IsMovable ? atRest.Reachable : atRest.Visible);
+        board.allPieceUpdatePos(atRest.Visible, onlyFrom: zoom.IsMovable ? seenAtRest : null);
+        board.allPieceUpdatePos(atRest.Reachable);
+        seenAtRest = atRest.Visible;
     }
 }

@@ -79,9 +79,17 @@ public sealed class Celebration : Component
         puzzleBlastBlack.ActiveSelf = true;
         puzzleBlastBlack.Get<Image>()!.FadeTo(1, 2 * ClearingSeconds);
 
-        // With tools and tray gone, the middle of the table is the middle of the window.
-        var camera = game.Zoom.Camera;
-        game.Zoom.Frame(BoardArea.Around(camera.Subject.Centre + camera.Origin / camera.Scale, camera.Subject.Size), CentringSeconds);
+        Centre(game.Zoom.Camera.Bands, CentringSeconds);
+
+        // The picture stays on the table after the show, under the tutorial's last words.
+        Node.GetAbove<OrientationChangedTrigger>()!.OnArranged += bands => Centre(bands, seconds: 0);
+    }
+
+    /// <summary>With tools and tray gone, the middle of the table is the middle of the window.</summary>
+    private void Centre(TableBands bands, float seconds)
+    {
+        var atRest = new BoardCamera(bands, BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize));
+        game.Zoom.Frame(BoardArea.Around(atRest.Origin / atRest.Scale, PuzzleLayout.BoardSize), seconds);
     }
 
     private void Reveal()
