@@ -46,6 +46,20 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
+    public void ThePageUnderAPopupOutlastsAResize()
+    {
+        Open("Options:page");
+        Open("Plain");
+        game.Host.Run(0.4);
+        foreach (var (width, height) in new[] { (1000, 1400), (1400, 1000) })
+        {
+            game.Host.Resize(width, height);
+            game.Host.Step();
+            Assert.True(Scene.FindAll("Options(Still)").Single().Get<Still>()!.HasPicture);
+        }
+    }
+
+    [Fact]
     public void APopupKeepsThePointerFromTheHomeUntilTheMomentItCloses()
     {
         var clicks = 0;

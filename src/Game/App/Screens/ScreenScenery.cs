@@ -4,6 +4,7 @@ namespace Pexlor;
 public sealed class ScreenScenery : Component
 {
     private const float DimSeconds = 0.2f;
+    private const float SettleSeconds = 0.6f;
 
     private readonly Dictionary<StackedScreen, Node> grounds = [];
 
@@ -58,9 +59,17 @@ public sealed class ScreenScenery : Component
         PlaceDim(stack);
     }
 
-    protected override void Enable() => Localisation.Changed += OnLanguageChanged;
+    protected override void Enable()
+    {
+        Localisation.Changed += OnGroundsOutdated;
+        Screen.Resized += OnGroundsOutdated;
+    }
 
-    protected override void Disable() => Localisation.Changed -= OnLanguageChanged;
+    protected override void Disable()
+    {
+        Localisation.Changed -= OnGroundsOutdated;
+        Screen.Resized -= OnGroundsOutdated;
+    }
 
     private static void Breathe(StackedScreen screen, string sound)
     {
@@ -74,8 +83,13 @@ public sealed class ScreenScenery : Component
         screen.Style.Kind != ScreenKind.Overlay
         && !above.Exists(other => other.CoversAll || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
 
-    // A frame later, when the screens have reworded themselves.
-    private void OnLanguageChanged() => Invoke(nameof(RetakeGrounds), 0);
+    // A frame later, when the screens have reworded or rearranged themselves; and again when a board has filled its tray and sharpened its pieces.
+    private void OnGroundsOutdated()
+    {
+        CancelInvoke(nameof(RetakeGrounds));
+        Invoke(nameof(RetakeGrounds), 0);
+        Invoke(nameof(RetakeGrounds), SettleSeconds);
+    }
 
     private void RetakeGrounds()
     {
