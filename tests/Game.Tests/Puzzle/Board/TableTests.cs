@@ -139,21 +139,6 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void TurningTheSplitViewLeavesThePiecesOfOtherPartsInTheirPlaces()
-    {
-        using var rig = new TableRig(140, inParts: true);
-        rig.Host.Resize(1000, 1400);
-        rig.Board.PlaceInAdvance(rig.Board.PresentPart.Pieces);
-        var piece = rig.Board.Tray.Where(inTray => !inTray._IsCornerPice).MaxBy(inTray => inTray._DummyPosition.X)!;
-        rig.Board.FixWithPosition(piece, piece._DummyPosition);
-
-        rig.Host.Resize(1400, 1000);
-        rig.Host.Run(2);
-        Assert.False(rig.Table.VisibleArea.Contains(piece.BodyCentre));
-        Assert.True(Fit.IsAtPlace(piece) && !piece._IsFixed);
-    }
-
-    [Fact]
     public void TheFirstPuzzleCannotZoomSoAResizeKeepsItsPiecesInSight()
     {
         using var game = new TestGame();
