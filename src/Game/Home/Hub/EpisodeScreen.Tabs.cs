@@ -18,6 +18,17 @@ public sealed partial class EpisodeScreen
         OnTabPressed(myPuzzlesTab);
     }
 
+    /// <summary>For a way there that does not start from the home, which would otherwise be seen sliding out.</summary>
+    public void ShowMyPuzzlesAtOnce()
+    {
+        ShowMyPuzzles();
+        TabSlide.Finish(Content);
+        if (StackManager.Instance.Find(myPuzzlesTab.Screen)?.Child("MainContent") is { } list)
+        {
+            TabSlide.Finish(list);
+        }
+    }
+
     private void OnTabPressed(HomeTab tab)
     {
         if (tab == OpenTab)

@@ -36,6 +36,13 @@ internal static class TabSlide
         }
     }
 
+    /// <summary>Puts sliding content where it is going.</summary>
+    public static void Finish(Node content)
+    {
+        Tween.Complete(content.Group(), nameof(CanvasGroup.Alpha));
+        Tween.Complete(content, "Position");
+    }
+
     private static Tween Slide(Node node, Vector2 to, float alpha)
     {
         node.FadeTo(alpha, Seconds).Eased(Ease.CubicInOut).InRealTime();

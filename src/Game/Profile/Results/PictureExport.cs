@@ -10,7 +10,7 @@ public static class PictureExport
     public static void Save(Texture picture, Action<bool> done)
     {
         var copy = picture.Copy();
-        Platform.Current.AskSavePath(picture.Name + Extension, new FileFilter("PNG", "png"), chosen =>
+        Platform.Current.AskSavePath(NameFor(picture) + Extension, new FileFilter("PNG", "png"), chosen =>
         {
             if (chosen is null)
             {
@@ -27,6 +27,12 @@ public static class PictureExport
                 done(saved);
             });
         });
+    }
+
+    private static string NameFor(Texture picture)
+    {
+        var title = PuzzlePictures.TitleOf(picture.Name) is { } id ? LocalizationExtention.GetTextFromID(id) : picture.Name;
+        return string.Concat(title.Split(Path.GetInvalidFileNameChars()));
     }
 
     private static bool Write(Texture copy, string path)

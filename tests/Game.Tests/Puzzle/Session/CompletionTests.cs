@@ -168,6 +168,7 @@ public sealed class CompletionTests : IDisposable
             Assert.Equal(notice, Toast.ShownId);
         }
 
+        Assert.Equal("The button tin.png", game.Desktop.SuggestedName);
         var bar = Scene.Find("Toast/Bar")!;
         Assert.True(bar.ToPixels(Vector2.Zero).Y < Result.Find("Facts")!.ToPixels(Vector2.Zero).Y, "The notice hides the result's figures or buttons.");
 
@@ -226,6 +227,8 @@ public sealed class CompletionTests : IDisposable
         }
 
         Assert.Equal((nameof(DownloadMorePuzzleScreen), null, 1), (Top, GamePlay.Instance, Prefs.GetInt("IsOfflineHelpFinish")));
+        Assert.False(EpisodeScreen.Instance!.Node.Child("Content")!.ActiveSelf, "The home shows on the way to the pictures.");
+        Assert.Equal(1, StackManager.Instance.PeekScreen()!.Child("MainContent")!.Group().Alpha);
         Assert.Equal((0, 0, 0, false, 0), Books);
     }
 

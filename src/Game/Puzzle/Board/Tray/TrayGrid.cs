@@ -10,8 +10,8 @@ public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
 {
     private const float NearSide = 6;
 
-    /// <summary>The scroll bar runs here.</summary>
-    private const float FarSide = 18;
+    /// <summary>The scroll bar runs here, clear of the widest piece.</summary>
+    private const float FarSide = 23;
 
     private const float Ends = 14;
     private const float Gap = 4;

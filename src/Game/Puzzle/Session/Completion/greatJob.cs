@@ -18,7 +18,7 @@ public sealed class greatJob : Component
         DataManagerScript.Instance.isFirstTimeGameLaunch = false;
         StackManager.Instance.Close(Node);
         GamePlay.Instance?.onNext();
-        EpisodeScreen.Instance?.ShowMyPuzzles();
+        EpisodeScreen.Instance?.ShowMyPuzzlesAtOnce();
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
     }
 }
