@@ -56,9 +56,10 @@ public sealed partial class Texture : IDisposable
     public Texture Cropped(SKRectI part) =>
         Draw(part.Width, part.Height, canvas => canvas.DrawImage(Image, -part.Left, -part.Top, SKSamplingOptions.Default));
 
-    public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
+    /// <summary>Packed lightly: a player waits for it, and packing hard takes several times as long for a slightly smaller file.</summary>
+    public byte[] EncodePng() => Encode(pixels => pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Paeth, zLibLevel: 1)));
 
-    public byte[] EncodeJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
+    public byte[] EncodeJpeg(int quality = 90) => Encode(pixels => pixels.Encode(SKEncodedImageFormat.Jpeg, quality));
 
     /// <summary>All pixels, row by row from the top.</summary>
     public SKColor[] ReadPixels() => Read(0, 0, Width, Height);
@@ -77,10 +78,11 @@ public sealed partial class Texture : IDisposable
         }
     }
 
-    private byte[] Encode(SKEncodedImageFormat format, int quality)
+    private byte[] Encode(Func<SKPixmap, SKData?> encoder)
     {
         ObjectDisposedException.ThrowIf(IsDisposed, this);
-        using var data = Image.Encode(format, quality) ?? throw new InvalidOperationException($"The picture cannot be encoded as {format}.");
+        using var pixels = Image.PeekPixels();
+        using var data = encoder(pixels) ?? throw new InvalidOperationException("The picture cannot be encoded.");
         return data.ToArray();
     }
 

@@ -19,7 +19,9 @@ public sealed class PieceCounter : Component
     private float Show(BoardState board)
     {
         var (done, all) = (board.fixedPieceCount, board.totalPiecesList.Count);
-        percent.Value = $"{100 * done / all}";
+
+        // As in the lists of started games, the first piece already counts for something.
+        percent.Value = $"{Math.Max(100 * done / all, Math.Sign(done))}";
         pieceText.Value = $"{done} / {all}";
         return (float)done / all;
     }
