@@ -12,9 +12,9 @@ public sealed class AchievementNotification : Component
 
     public static AchievementNotification? Instance => Current.Value;
 
-    /// <summary>It would lie over the title of a celebration, or over the board's menu.</summary>
+    /// <summary>It would lie over the title of a celebration, or over the board's menu or a lesson.</summary>
     public static bool IsInTheWay =>
-        UserProfile.Instance.isCalledLevelUpScreen || GamePlay.Instance is { gameComplete: true } or { Menu.isSettingEnabled: true };
+        UserProfile.Instance.isCalledLevelUpScreen || GamePlay.Instance is { gameComplete: true } or { Menu.isSettingEnabled: true } or { isHelpShow: true };
 
     /// <summary>The distance from the top beside a board whose tools stand at the sides.</summary>
     public float TopBesideTools { get; set; }

@@ -116,7 +116,8 @@ public sealed partial class GamePlay
     private IEnumerator AwaitQuiet(float delay)
     {
         yield return Wait.Seconds(delay);
-        yield return Wait.Until(() => !isHelpShow && !Hand.IsHolding && !settingButtonManage.isSettingEnabled && StackManager.Instance.PeekScreen() == Node);
+        yield return Wait.Until(() => !isHelpShow && !Hand.IsHolding && !settingButtonManage.isSettingEnabled
+            && AchievementNotification.Instance is null && StackManager.Instance.PeekScreen() == Node);
     }
 
     /// <summary>A player who has already done what a lesson explains is spared it, now and later.</summary>

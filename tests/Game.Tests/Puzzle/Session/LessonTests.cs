@@ -93,6 +93,25 @@ public sealed class LessonTests : IDisposable
         Assert.Equal([LessonPlan.RotationLesson], LessonsWithin(seconds: 2));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ALessonAndTheNoticeOfAnAwardTakeTurns(int awardAfterSeconds)
+    {
+        StartAfterTutorial("ZoomAnimHelpDone");
+        Open(TestBoard.Plain(24));
+        Host.Run(awardAfterSeconds);
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        static (bool Lesson, bool Notice) Showing() => (Game.isHelpShow, AchievementNotification.Instance is not null);
+        var lessonFirst = awardAfterSeconds > 0;
+        Host.Run(2);
+        Assert.Equal((lessonFirst, !lessonFirst), Showing());
+
+        Game.OnDisableHelp();
+        Host.Run(2);
+        Assert.Equal((!lessonFirst, lessonFirst), Showing());
+    }
+
     [Fact]
     public void TheMenuFoundInAnEarlierPuzzleNeedsNoLesson()
     {
