@@ -76,6 +76,9 @@ public static unsafe class Speaker
         var opened = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0)
             : null;
+
+        // Without a device too: a silent sound is still asked for its length, in the frame that plays it.
+        Task.Run(UnpackEffects);
         if (opened is null)
         {
             Sound.Output = null;
@@ -88,8 +91,6 @@ public static unsafe class Speaker
             stream = opened;
             SetPaused(paused);
         }
-
-        Task.Run(UnpackEffects);
     }
 
     private static void UnpackEffects()

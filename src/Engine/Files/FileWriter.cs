@@ -15,6 +15,7 @@ internal sealed class FileWriter : IDisposable
     private bool retryAsked;
     private bool isRetrying;
     private bool busy;
+    private bool isInJournal;
     private bool closed;
 
     public FileWriter(string folder)
@@ -86,6 +87,23 @@ internal sealed class FileWriter : IDisposable
         }
     }
 
+    /// <summary>Like <see cref="Flush"/>, but the last step need only have reached the journal, from which a new start would complete it.</summary>
+    public void Secure()
+    {
+        lock (gate)
+        {
+            while (!closed && owed.Count == 0 && (waiting.Count > 0 || (busy && !isInJournal)))
+            {
+                Monitor.Wait(gate);
+            }
+
+            if (owed.Count > 0)
+            {
+                Flush();
+            }
+        }
+    }
+
     public void Dispose()
     {
         Flush();
@@ -111,7 +129,7 @@ internal sealed class FileWriter : IDisposable
     {
         lock (gate)
         {
-            busy = false;
+            busy = isInJournal = false;
             Monitor.PulseAll(gate);
             while (waiting.Count == 0 && !retryAsked)
             {
@@ -174,6 +192,12 @@ internal sealed class FileWriter : IDisposable
         if (step.NeedsJournal && !Try(() => journal.Write(step), "the journal"))
         {
             return false;
+        }
+
+        lock (gate)
+        {
+            isInJournal = step.NeedsJournal;
+            Monitor.PulseAll(gate);
         }
 
         var stands = true;

@@ -138,6 +138,9 @@ public static class SafeFile
     /// <summary>Waits until all that was handed over is on the disk; false when some of it could not be written.</summary>
     public static bool Flush() => writer?.Flush() ?? true;
 
+    /// <summary>Waits until no crash can undo what was handed over. For a step of many files that is far sooner than they all stand.</summary>
+    public static void Secure() => writer?.Secure();
+
     /// <summary>Flushes and forgets everything, preferences included. The next use begins as a new process does.</summary>
     public static void Close()
     {

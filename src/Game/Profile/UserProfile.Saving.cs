@@ -55,7 +55,7 @@ public sealed partial class UserProfile
         if (movesMoney)
         {
             movesMoney = false;
-            SafeFile.Flush();
+            SafeFile.Secure();
         }
 
         while (announcements.TryDequeue(out var announce))

@@ -11,7 +11,12 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
     // Long enough for caches to fill and for the runtime to compile its final code.
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
 
+    private static bool isLeftOut;
+
     public static string Heading => $"{"Frames",-20}{"median ms",11}{"95 % ms",11}{"longest ms",12}{"processor ms",14}{"peak MB",9}{"bytes/frame",13}";
+
+    /// <summary>Keeps the present frame out of the times, as it only sets the scene up again.</summary>
+    public static void LeaveFrameOut() => isLeftOut = true;
 
     public static Measurement Take(string scene, Func<HeadlessHost, Action<int>> setUp, BenchmarkOptions options)
     {
@@ -29,8 +34,9 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
         var times = new double[Frames];
         var allocatedBefore = GC.GetTotalAllocatedBytes(precise: true);
         var processorBefore = Environment.CpuUsage.TotalTime;
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < Frames; i += isLeftOut ? 0 : 1)
         {
+            isLeftOut = false;
             var start = Stopwatch.GetTimestamp();
             RunFrame();
             times[i] = Math.Round(Stopwatch.GetElapsedTime(start).TotalMilliseconds, 2);

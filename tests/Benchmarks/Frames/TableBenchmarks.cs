@@ -59,6 +59,7 @@ internal static class TableBenchmarks
                 return;
             }
 
+            Measurement.LeaveFrameOut();
             GamePlay.Instance?.onExit();
             var last = CompletionSamples.OpenAlmostSolved(new PuzzleStart(BoardSamples.Picture, Pieces));
             GamePlay.Instance!.PlusPower(last);

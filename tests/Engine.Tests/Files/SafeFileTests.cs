@@ -175,6 +175,20 @@ public sealed class SafeFileTests : IDisposable
         Assert.False(Prefs.HasKey("deleted"));
     }
 
+    [Fact]
+    public void ASecuredStepIsInTheJournalOrInPlace()
+    {
+        for (var round = 0; round < 10; round++)
+        {
+            SetUpShop();
+            Buy();
+            SafeFile.Secure();
+            Assert.True(IsOnDisk("journal") || (!IsOnDisk("offer") && IsOnDisk("coins") && File.ReadAllText(Path.Combine(folder, "coins")) == "40"));
+        }
+
+        bool IsOnDisk(string name) => File.Exists(Path.Combine(folder, name));
+    }
+
     private static void SetUpShop()
     {
         SafeFile.Write("coins", "100");
