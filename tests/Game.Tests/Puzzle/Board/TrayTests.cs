@@ -8,9 +8,10 @@ public sealed class TrayTests
     [InlineData(176, 2)]
     [InlineData(280, 2)]
     [InlineData(840, 3)]
-    public void APieceFillsItsLaneButNeverOutgrowsTheBoard(int pieces, int lanes)
+    [InlineData(840, 1, true)]
+    public void APieceFillsItsLaneButNeverOutgrowsTheBoard(int pieces, int lanes, bool inParts = false)
     {
-        using var rig = new TableRig(pieces);
+        using var rig = new TableRig(pieces, inParts);
         var longest = rig.Board.totalPiecesList.Max(piece => Math.Max(piece._MaskSprite.Size.X, piece._MaskSprite.Size.Y));
         foreach (var (width, height) in new[] { (900, 600), (1000, 1000), (640, 1136), (3840, 2160) })
         {

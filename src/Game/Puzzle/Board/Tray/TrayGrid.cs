@@ -16,6 +16,7 @@ public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
     private const float Ends = 14;
     private const float Gap = 4;
 
+    /// <param name="pieceCount">How many are played at a time: all, or those of one part.</param>
     /// <param name="pieceSize">The longest side of any piece, in board units.</param>
     /// <param name="boardScale">Interface units to a board unit on the board; no piece is larger in the tray.</param>
     public static TrayGrid For(int pieceCount, TableBands bands, float pieceSize, float boardScale)

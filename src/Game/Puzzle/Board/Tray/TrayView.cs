@@ -73,7 +73,7 @@ public sealed class TrayView : Component
     /// <summary>Sizes the pieces after those on the board. The row at the start of the view stays there.</summary>
     public void Fit(BoardCamera camera)
     {
-        var grid = TrayGrid.For(all.Length, bands, pieceSize, Math.Max(camera.Scale, camera.FitScale));
+        var grid = TrayGrid.For(board!.PresentPart.Window.Cells, bands, pieceSize, Math.Max(camera.Scale, camera.FitScale));
         if (grid == Grid)
         {
             return;
