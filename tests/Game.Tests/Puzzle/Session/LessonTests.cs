@@ -57,6 +57,19 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void ThePieceThatTheTurningLessonAsksForDoesNotVanishUnderItsCard()
+    {
+        StartAfterTutorial("ZoomAnimHelpDone", "SettingButtonHelpDone");
+        Host.Resize(1000, 1400);
+        Open(TestBoard.Plain(70) with { Rotate = true });
+        Host.RunUntil(() => Game.ShownHelp == LessonPlan.RotationLesson, seconds: 3);
+        var (robot, piece) = (new Robot(Game), Game.Board.Tray[2]);
+        Host.Play(robot.Carry(piece, () => new Vector2(450, 1000)));
+        Host.Run(1);
+        Assert.True(piece._IsInPieceHolder && robot.IsInSight(piece));
+    }
+
+    [Fact]
     public void APlayerWhoStartsAtOnceIsLeftAlone()
     {
         StartTutorial();

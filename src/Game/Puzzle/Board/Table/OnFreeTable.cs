@@ -24,6 +24,9 @@ public sealed class OnFreeTable : Component
     /// <summary>In a tall window it hides nothing of the board's lower half: it shrinks a little to fit beneath, or else goes to the top.</summary>
     public bool SparesBoard { get; set; }
 
+    /// <summary>It lies at the top in a tall window too, clear of the table on which pieces from the tray are put down.</summary>
+    public bool AtTop { get; set; }
+
     /// <summary>How much further from the tools it keeps.</summary>
     public float Gap { get; set; }
 
@@ -50,7 +53,7 @@ public sealed class OnFreeTable : Component
         }
 
         var toolsAtRight = bands is { IsPortrait: false, IsTrayLeft: true };
-        var corner = AtTools ? new Vector2(toolsAtRight ? 1 : 0, 1) : new Vector2(0.5f, bands.IsPortrait ? 0 : 1);
+        var corner = AtTools ? new Vector2(toolsAtRight ? 1 : 0, 1) : new Vector2(0.5f, bands.IsPortrait && !AtTop ? 0 : 1);
         var away = bands.IsPortrait ? -Vector2.UnitY : toolsAtRight ? -Vector2.UnitX : Vector2.UnitX;
 
         Node.AnchorMin = Node.AnchorMax = new Vector2(0.5f);
