@@ -44,8 +44,12 @@ public sealed partial class Texture
 
     public static Texture? FromBytes(byte[] bytes, int maxSide = 0) => Logged($"of {bytes.Length} bytes", () => Decode(bytes, maxSide));
 
-    /// <summary>Spares a large file its stay in managed memory.</summary>
-    public static Texture? FromData(SKData data) => Logged($"of {data.Size} bytes", () => Decode(data, maxSide: 0));
+    /// <summary>Spares a large file its stay in memory.</summary>
+    public static Texture? FromStream(Stream stream) => Logged($"of {stream.Length} bytes", () =>
+    {
+        using var codec = SKCodec.Create(stream);
+        return Decode(codec, maxSide: 0);
+    });
 
     /// <summary>Decodes on a worker and answers on the main thread in a later frame.</summary>
     public static void LoadResource(string path, int maxSide, Action<Texture?> done) => MainQueue.Run(() => FromResource(path, maxSide), done);
@@ -69,12 +73,17 @@ public sealed partial class Texture
     private static Texture Decode(byte[] bytes, int maxSide)
     {
         using var data = SKData.CreateCopy(bytes);
-        return Decode(data, maxSide);
+        using var codec = SKCodec.Create(data);
+        return Decode(codec, maxSide);
     }
 
-    private static Texture Decode(SKData data, int maxSide)
+    private static Texture Decode(SKCodec? codec, int maxSide)
     {
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("It is in no known format.");
+        if (codec is null)
+        {
+            throw new InvalidDataException("It is in no known format.");
+        }
+
         var full = codec.Info.Size;
         if ((long)full.Width * full.Height > MostPixels)
         {

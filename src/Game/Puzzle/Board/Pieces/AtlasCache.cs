@@ -103,12 +103,10 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
             return null;
         }
 
-        using var file = File.OpenRead(path + PictureFile);
-        using var png = SKData.Create(file.Length);
-        file.ReadExactly(png.Span);
-        png.Span.Reverse();
+        using var file = File.OpenHandle(path + PictureFile);
+        using var png = new BackwardFile(file);
         var rects = Array.ConvertAll(stored.Rects, rect => SKRect.Create(rect.X, rect.Y, rect.Width, rect.Height));
-        return Texture.FromData(png) is { } texture ? PuzzleAtlas.Adopt(texture, rects, press, layout.totalPiecesList) : null;
+        return Texture.FromStream(png) is { } texture ? PuzzleAtlas.Adopt(texture, rects, press, layout.totalPiecesList) : null;
     }
 
     // The rectangles are written last, so a write that is cut short leaves no pair.
