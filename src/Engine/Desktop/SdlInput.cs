@@ -11,6 +11,7 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
     private const ulong EchoNanoseconds = 40_000_000;
 
     private SDL_MouseButtonEvent lastPress;
+    private long lastPressFrame;
 
     /// <summary>False when the event is none of these.</summary>
     public bool Handle(in SDL_Event happened)
@@ -110,15 +111,16 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
         }
         else if (!IsEcho(mouse))
         {
-            lastPress = mouse;
+            (lastPress, lastPressFrame) = (mouse, Clock.Frame);
             Input.Press(Pixels(mouse.x, mouse.y), button);
         }
     }
 
     // Under X11 a very short click arrives twice: once raw, and once more when the window manager passes it on.
+    // Events are stamped when they are fetched, so after a slow frame the echo looks late.
     private bool IsEcho(in SDL_MouseButtonEvent press) =>
         (press.button, press.x, press.y) == (lastPress.button, lastPress.x, lastPress.y)
-        && press.timestamp - lastPress.timestamp < EchoNanoseconds;
+        && (press.timestamp - lastPress.timestamp < EchoNanoseconds || Clock.Frame - lastPressFrame <= 1);
 
     private Vector2 Pixels(float x, float y) => new Vector2(x, y) * window.Density;
 }
