@@ -14,6 +14,9 @@ internal static class DelayedCalls
 
     public static void RunDue()
     {
+        // A call that is due in a minute would keep its closed screen in memory until then.
+        Pending.RemoveAll(static call => call.Owner.IsDestroyed);
+
         // What was scheduled in this frame waits for the next, so a call that schedules itself cannot hold the frame.
         while (Pending.Count > 0 && Pending[0] is var call && call.Due <= Clock.GameTime + 1e-6 && call.Frame < Clock.Frame)
         {
