@@ -1,6 +1,6 @@
 namespace Pexlor.Engine;
 
-/// <summary>Gives back the memory of a large screen that has closed. That takes about a frame, so it waits until nothing moves.</summary>
+/// <summary>Gives back the memory of a closed screen or a former window size. That takes about a frame, so it waits until nothing moves.</summary>
 public static class Housekeeping
 {
     private const double StillSeconds = 0.5;
@@ -8,6 +8,9 @@ public static class Housekeeping
     private static long? requestedInFrame;
     private static long seenRevision;
     private static double stillSince;
+
+    /// <summary>The moment for a cache to forget what it can easily make again.</summary>
+    public static event Action? Tidying;
 
     public static bool IsDue => requestedInFrame is not null;
 
@@ -39,6 +42,7 @@ public static class Housekeeping
 
     private static void Tidy(long lastOldFrame)
     {
+        Runtime.Raise(Tidying, nameof(Tidying));
         Effects.DropSpares();
         RasterCache.RemoveUnusedSince(lastOldFrame + 1);
         SKGraphics.PurgeAllCaches();

@@ -35,6 +35,7 @@ public static class Screen
         (Width, Height) = (width, height);
         Canvas.FitAll();
         Scene.TouchLayout();
+        Housekeeping.Request();
         Runtime.Raise(Resized, "A resize handler");
     }
 }

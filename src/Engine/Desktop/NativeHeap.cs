@@ -7,6 +7,7 @@ public static partial class NativeHeap
 {
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
+    private const int MostArenas = -8;
     private const int LargeBlock = 2 << 20;
 
     /// <summary>
@@ -17,6 +18,9 @@ public static partial class NativeHeap
     {
         SetOption(MapThreshold, LargeBlock);
         SetOption(TrimThreshold, 2 * LargeBlock);
+
+        // Every thread would get a heap of its own, and the spare room of some thirty heaps adds up to 30 MB.
+        SetOption(MostArenas, 2);
     });
 
     /// <summary>Gives the gaps between small blocks back to the system; a puzzle's pieces leave some 60 MB of them. Safe on any thread.</summary>

@@ -10,6 +10,8 @@ public static class PieceShapes
 
     private static readonly ConcurrentDictionary<int, PieceMask[]> Cuts = [];
 
+    static PieceShapes() => Housekeeping.Tidying += Cuts.Clear;
+
     /// <summary>The mask named "Shapes/" + count + "/MaskTexture/" + number, counted from 1; none for any other path.</summary>
     public static PieceMask? Load(string path) =>
         path.Split('/') is ["Shapes", var count, "MaskTexture", var number]
