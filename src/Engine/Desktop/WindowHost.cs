@@ -113,6 +113,7 @@ public sealed unsafe class WindowHost : IDisposable
         Array.ForEach(signals, signal => signal.Dispose());
         Platform.Current = new HeadlessPlatform();
         current = null;
+        XErrors.Ignore();
         surface.Dispose();
         SDL_Quit();
     }
