@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Pexlor.Engine;
 
 /// <summary>Words in a rectangle: a plain <see cref="Value"/>, or an <see cref="Id"/> from the string tables that follows the language.</summary>
@@ -77,8 +79,14 @@ public sealed partial class Text : CachedGraphic
     private string Translate()
     {
         languageRevision = Localisation.Revision;
-        return id is not null ? Fill(Localisation.Lookup(id) ?? id, placeholders) : figures?.ToString(Localisation.Numbers) ?? shown;
+        return id is not null ? Fill(Inflect(Localisation.Lookup(id) ?? id), placeholders) : figures?.ToString(Localisation.Numbers) ?? shown;
     }
+
+    /// <summary>Of "[puzzle|puzzles]" the first form is taken when the first value is 1.</summary>
+    private string Inflect(string text) => text.Contains('|') ? NumberForms().Replace(text, placeholders is [(_, "1"), ..] ? "${one}" : "${many}") : text;
+
+    [GeneratedRegex(@"\[(?<one>[^|\]]*)\|(?<many>[^\]]*)\]")]
+    private static partial Regex NumberForms();
 
     // Splitting keeps a value that happens to contain a later placeholder, such as a player's name, as it is.
     private static string Fill(string text, (string Placeholder, string Value)[] values) =>

@@ -90,5 +90,18 @@ public sealed class TextTests : IDisposable
         Assert.Equal("plain", text.Value);
     }
 
+    [Theory]
+    [InlineData("1", "1 day")]
+    [InlineData("11", "11 days in a row")]
+    [InlineData("[a|b]", "[a|b] days in a row")]
+    public void AWordFollowsItsNumber(string value, string expected)
+    {
+        Localisation.Use("en", _ => "### [day|days in a row]");
+        var text = new Node("Label", active: false).Add<Text>();
+        text.SetId("days", ("###", value));
+
+        Assert.Equal(expected, text.Value);
+    }
+
     private static float WidthOf(string value) => new TextLayout(new ShapedText(value, 500), 28).Size.X;
 }
