@@ -178,6 +178,21 @@ public sealed class CompletionTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickOnContinueOpensNothingBeneathIt()
+    {
+        SkipToResult();
+        var spot = Result.Find("Answers/btn_collect")!.PixelBounds.Center;
+        Host.Click(spot);
+        Host.Run(0.1);
+        Host.Click(spot);
+        Host.Run(0.5);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+
+        Host.Click(spot);
+        Assert.NotEqual(EpisodeScreen.ScreenName, Top);
+    }
+
+    [Fact]
     public void SharingOutlivesTheScreenAndCopiesPictureAndWords()
     {
         SkipToResult();
