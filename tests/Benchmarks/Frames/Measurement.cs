@@ -12,11 +12,15 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
 
     private static bool isLeftOut;
+    private static long frameStart;
 
     public static string Heading => $"{"Frames",-20}{"median ms",11}{"95 % ms",11}{"longest ms",12}{"processor ms",14}{"peak MB",9}{"bytes/frame",13}";
 
     /// <summary>Keeps the present frame out of the times, as it only sets the scene up again.</summary>
     public static void LeaveFrameOut() => isLeftOut = true;
+
+    /// <summary>Times the present frame from here on.</summary>
+    public static void BeginFrameNow() => frameStart = Stopwatch.GetTimestamp();
 
     public static Measurement Take(string scene, Func<HeadlessHost, Action<int>> setUp, BenchmarkOptions options)
     {
@@ -37,9 +41,9 @@ internal sealed record Measurement(string Scene, double MedianMs, double P95Ms, 
         for (var i = 0; i < Frames; i += isLeftOut ? 0 : 1)
         {
             isLeftOut = false;
-            var start = Stopwatch.GetTimestamp();
+            BeginFrameNow();
             RunFrame();
-            times[i] = Math.Round(Stopwatch.GetElapsedTime(start).TotalMilliseconds, 2);
+            times[i] = Math.Round(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds, 2);
         }
 
         var processor = Math.Round((Environment.CpuUsage.TotalTime - processorBefore).TotalMilliseconds / Frames, 2);

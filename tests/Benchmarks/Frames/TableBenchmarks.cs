@@ -40,6 +40,27 @@ internal static class TableBenchmarks
         return frame => Input.Wheel(Circling(0, 100), new Vector2(0, frame % 100 < 50 ? 0.2f : -0.2f));
     }
 
+    /// <summary>A few notches at a time, so that the pieces turn sharp in between.</summary>
+    [BenchmarkScene("board-zoom-rests")]
+    private static Action<int> ZoomWithRests(HeadlessHost host)
+    {
+        Open(host, locked: 0.6f, loose: 200);
+        return frame =>
+        {
+            if (frame % 50 == 0)
+            {
+                Input.Wheel(Circling(0, 100), new Vector2(0, frame % 400 < 200 ? 4 : -4));
+            }
+
+            // Standing frames cost nothing, and would be over before any worker is.
+            if (frame % 50 == 45)
+            {
+                MainQueue.WaitForWorkers();
+                Measurement.BeginFrameNow();
+            }
+        };
+    }
+
     [BenchmarkScene("board-tray")]
     private static Action<int> ScrollTheTray(HeadlessHost host)
     {
@@ -47,7 +68,7 @@ internal static class TableBenchmarks
         return frame => tray.Scroll.Share = 0.5f + 0.5f * MathF.Sin(frame / 200f);
     }
 
-    /// <summary>From the last piece to the result, over and over; the longest frame is the opening of the next board.</summary>
+    /// <summary>From the last piece to the result, over and over.</summary>
     [BenchmarkScene("board-finish")]
     private static Action<int> Finish(HeadlessHost host)
     {

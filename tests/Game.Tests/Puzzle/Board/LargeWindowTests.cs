@@ -19,6 +19,29 @@ public sealed class LargeWindowTests
         Assert.InRange(DraftedShare(host), 0, 0.00001);
     }
 
+    [Fact]
+    public void PiecesThatWerePressedForAZoomGoneByAreNeverShown()
+    {
+        using var game = new TestGame();
+        var layout = ReadXml.Read(24)!;
+        using var art = new PieceArt(TestBoard.Plain(24).Picture!, layout, "atlas");
+        art.StartAtlas();
+        var (piece, turned) = (layout.totalPiecesList[7], layout.totalPiecesList[8]);
+        using var sharp = new SharpPieces(art, () => [piece, turned]);
+        sharp.Follow(1);
+        sharp.Follow(3);
+        game.Host.Run(0.1);
+        Assert.False(sharp.Follow(3));
+
+        sharp.Follow(0.5f);
+        game.Host.Run(0.1);
+        Assert.False(sharp.Follow(0.5f));
+        turned.Turns = 1;
+        game.Host.RunUntil(() => sharp.Follow(0.5f));
+
+        Assert.All([piece, turned], shown => Assert.Equal(art.Press.FrameOf(shown, 0.5f, shown.Turns).ToPiece, sharp.SpriteOf(shown).ToPiece));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

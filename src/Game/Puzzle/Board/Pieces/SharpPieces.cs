@@ -4,7 +4,8 @@ namespace Pexlor;
 /// The pieces in sight, pressed for the density at which board or tray shows them, so that they are crisp and drawn by
 /// plain copying. While the density is changing the atlas stands in.
 /// </summary>
-public sealed class SharpPieces(PieceArt art) : IDisposable
+/// <param name="findInSight">With it, workers press these pieces for a new density first, and no frame waits for them.</param>
+public sealed class SharpPieces(PieceArt art, Func<List<PiceDetails>>? findInSight = null) : IDisposable
 {
     private const double SettleSeconds = 0.08;
 
@@ -16,6 +17,7 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
 
     private readonly Entry[] entries = new Entry[art.Layout.totalPiecesList.Count];
     private readonly List<PiceDetails> missing = [];
+    private PressRun? coming;
     private float density;
     private float shownDensity;
     private double changedAt;
@@ -32,6 +34,7 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
         if (Math.Abs(pixelsPerUnit - shownDensity) > shownDensity * 1e-5f)
         {
             (shownDensity, changedAt) = (pixelsPerUnit, Clock.RealTime);
+            AbandonComing();
         }
 
         if (IsSettled || (density > 0 && Clock.RealTime - changedAt < SettleSeconds))
@@ -39,8 +42,19 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
             return false;
         }
 
+        if (density > 0 && findInSight is not null && art.PuzzleAtlas is not null)
+        {
+            coming ??= new PressRun(art.Press, findInSight(), shownDensity);
+            if (!coming.IsDone)
+            {
+                return false;
+            }
+        }
+
+        var ready = coming?.Take() ?? [];
         Dispose();
         density = shownDensity;
+        Parallel.ForEach(ready, pressed => Keep(pressed.Piece, pressed.Turns, pressed.Sprite));
         return true;
     }
 
@@ -97,6 +111,7 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
 
     public void Dispose()
     {
+        AbandonComing();
         foreach (ref var entry in entries.AsSpan())
         {
             Drop(ref entry);
@@ -112,12 +127,20 @@ public sealed class SharpPieces(PieceArt art) : IDisposable
 
     private bool Has(PiceDetails piece) => entries[piece._PiceName] is { Sprite.Image: not null } entry && entry.Turns == piece.Turns;
 
-    private void Press(PiceDetails piece)
+    private void AbandonComing()
+    {
+        coming?.Dispose();
+        coming = null;
+    }
+
+    private void Press(PiceDetails piece) => Keep(piece, piece.Turns, art.Press.Press(piece, density, piece.Turns));
+
+    private void Keep(PiceDetails piece, int turns, PieceSprite sprite)
     {
         ref var entry = ref entries[piece._PiceName];
         Drop(ref entry);
-        (entry.Sprite, entry.Turns) = (art.Press.Press(piece, density, piece.Turns), piece.Turns);
-        if (Renderer.IsStrained && piece is { _IsInPieceHolder: true, _IsFixed: false, Group.Members.Count: <= LargestShadedGroup })
+        (entry.Sprite, entry.Turns) = (sprite, turns);
+        if (Renderer.IsStrained && turns == piece.Turns && piece is { _IsInPieceHolder: true, _IsFixed: false, Group.Members.Count: <= LargestShadedGroup })
         {
             entry.Shadow = art.LyingShadows.Enlarge(piece, density);
         }

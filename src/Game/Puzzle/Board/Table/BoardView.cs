@@ -21,7 +21,7 @@ public sealed class BoardView : Component
     /// <param name="leftOut">The pieces that are in the air, and so not shown here.</param>
     public void Begin(BoardState state, PieceArt art, IReadOnlySet<PiceDetails> leftOut)
     {
-        (board, inAir, sharp) = (state, leftOut, new SharpPieces(art));
+        (board, inAir, sharp) = (state, leftOut, new SharpPieces(art, FindInSight));
         sharp.Follow(Node.PixelsPerUnit);
         lockedFaces = [.. state.totalPiecesList.Select(piece => PieceImage.Create(locked, piece, sharp, piece._DummyPosition))];
         Refresh();
@@ -70,7 +70,8 @@ public sealed class BoardView : Component
         draft.Enabled = !sharp.IsSettled;
         if (preparedFor != Node.LocalToPixels && sharp.IsSettled)
         {
-            PrepareWhatIsInSight();
+            preparedFor = Node.LocalToPixels;
+            sharp.Prepare(FindInSight());
         }
     }
 
@@ -108,9 +109,8 @@ public sealed class BoardView : Component
         cluster.LeaveOut(inAir);
     }
 
-    private void PrepareWhatIsInSight()
+    private List<PiceDetails> FindInSight()
     {
-        preparedFor = Node.LocalToPixels;
         var window = new Rect(Node.FromPixels(new Vector2(0, Screen.Height)), Node.FromPixels(new Vector2(Screen.Width, 0)));
         var sight = window.Grown(board!.Layout.BoxSize.Y);
         inSight.Clear();
@@ -122,6 +122,6 @@ public sealed class BoardView : Component
             }
         }
 
-        sharp.Prepare(inSight);
+        return inSight;
     }
 }
