@@ -5,12 +5,15 @@ public sealed class InputController : Singleton<InputController>
 {
     // Long enough to swallow the second half of a double click.
     private const float UsualRepeatBlock = 0.3f;
+    private const float SameSpotPixels = 6;
 
     private readonly Weak<Button> lastButton = new();
     private double closedUntil;
     private bool isClosed;
     private bool delayHoldsOrientation;
     private double lastClickTime;
+    private Vector2? pressSinceClick;
+    private Vector2? pressOfClick;
 
     /// <summary>Raised by Escape, with "ignore the gate" false.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent;
@@ -56,6 +59,7 @@ public sealed class InputController : Singleton<InputController>
         Button.Gate = Allows;
         Button.AnyClicked += OnClicked;
         Input.KeyPressed += OnKey;
+        Input.PointerPressed += OnPointerPressed;
     }
 
     protected override void Disable()
@@ -63,6 +67,7 @@ public sealed class InputController : Singleton<InputController>
         Button.Gate = null;
         Button.AnyClicked -= OnClicked;
         Input.KeyPressed -= OnKey;
+        Input.PointerPressed -= OnPointerPressed;
     }
 
     protected override void Update()
@@ -85,12 +90,18 @@ public sealed class InputController : Singleton<InputController>
 
     private bool Allows(Button button) => canInput && !IsSecondHalfOfDoubleClick(button);
 
-    private bool IsSecondHalfOfDoubleClick(Button button) => button == lastButton.Value && Clock.RealTime - lastClickTime < RepeatBlockOf(button);
+    // The first half may have opened or closed a screen, and so have put another button under the pointer.
+    private bool IsSecondHalfOfDoubleClick(Button button) => button == lastButton.Value
+        ? Clock.RealTime - lastClickTime < RepeatBlockOf(button)
+        : Clock.RealTime - lastClickTime < UsualRepeatBlock && (pressSinceClick - pressOfClick)?.Length() <= SameSpotPixels;
+
+    private void OnPointerPressed(PointerEvent press) => pressSinceClick = press.Position;
 
     private void OnClicked(Button button)
     {
         lastButton.Value = button;
         lastClickTime = Clock.RealTime;
+        (pressOfClick, pressSinceClick) = (pressSinceClick, null);
         var sound = button.Node.Get<TapStyle>()?.Sound;
         UIAudioController.Instance.OnButtonTap(button.Node, ButtonTypes.None, playTap: sound is null);
         if (!string.IsNullOrEmpty(sound))

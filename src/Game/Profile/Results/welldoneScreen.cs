@@ -67,11 +67,5 @@ public sealed partial class welldoneScreen : Component
         txt_combo.Value = $"{puzzle.Combo}x";
     }
 
-    private void OnBackButtonPressed()
-    {
-        StackManager.Instance.Close(Node);
-
-        // A picture now lies under the pointer, and the second half of a double click would open it.
-        InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
-    }
+    private void OnBackButtonPressed() => StackManager.Instance.Close(Node);
 }
