@@ -115,6 +115,14 @@ public sealed partial class HeadlessHost : IDisposable
         ThrowFaults();
     }
 
+    public void ForgetLogged()
+    {
+        lock (log)
+        {
+            log.Clear();
+        }
+    }
+
     private void Record(LogEntry entry)
     {
         lock (log)

@@ -75,6 +75,9 @@ internal static class EnduranceLife
             while (true)
             {
                 tourist.MakeRound();
+
+                // Only this host keeps every line in memory, and that must not count against the game.
+                host.ForgetLogged();
                 var sample = RestAndMeasure(hands);
                 Console.WriteLine($"{clock.Elapsed:mm\\:ss}, {hands.Frames} frames, {tourist.Solved} solved: {sample}");
                 if (Leftovers.Find() is [_, ..] leftovers)
