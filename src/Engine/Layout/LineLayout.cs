@@ -47,14 +47,26 @@ public abstract class LineLayout(int along) : LayoutGroup
         }
 
         var perShare = spare > 0 && flexible > 0 ? spare / flexible : 0;
+        var (taken, sharing) = (0f, flexible);
+        foreach (var child in members)
+        {
+            // What a child at its widest leaves of its share goes to the others.
+            if (perShare * Flexibility(child) > Room(child))
+            {
+                taken += Room(child);
+                sharing -= Flexibility(child);
+            }
+        }
+
+        perShare = taken > 0 && sharing > 0 ? (spare - taken) / sharing : perShare;
         var squeeze = spare < 0 && yielding > 0 ? Math.Min(1, -spare / yielding) : 0;
         var corner = Vector2.Zero;
-        corner[along] = (spare - perShare * flexible + squeeze * yielding) * Bias[along];
+        corner[along] = (spare - taken - perShare * sharing + squeeze * yielding) * Bias[along];
         foreach (var child in members)
         {
             var size = Wanted(child);
             var length = BaseLength(child);
-            size[along] = length + perShare * Flexibility(child) - squeeze * Give(child, length);
+            size[along] = length + Math.Min(Room(child), perShare * Flexibility(child)) - squeeze * Give(child, length);
             if (Expands(Across) || (Controls(Across) && size[Across] > inner[Across]))
             {
                 size[Across] = inner[Across];
@@ -87,6 +99,10 @@ public abstract class LineLayout(int along) : LayoutGroup
     private float Flexibility(Node child) => child.Get<LayoutElement>() is { IsLive: true, Flexible: > 0 } element ? element.Flexible : Expands(along) ? 1 : 0;
 
     private float Least(Node child) => child.Get<LayoutElement>() is { IsLive: true } element ? (along == 0 ? element.MinWidth : element.MinHeight) : 0;
+
+    /// <summary>How much a child that takes a share can grow.</summary>
+    private float Room(Node child) =>
+        along == 0 && child.Get<LayoutElement>() is { IsLive: true } element ? Math.Max(0, element.MaxWidth - element.MinWidth) : float.MaxValue;
 
     /// <summary>How much a child can shrink. Only what knows its own preferred size can grow back afterwards.</summary>
     private float Give(Node child, float length)

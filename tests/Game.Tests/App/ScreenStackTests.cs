@@ -21,7 +21,7 @@ public sealed class ScreenStackTests : IDisposable
             ("EnterName", "hU"), ("Plain", "hhU"), ("RateUsPopup", "hhhU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
             ("Plain", "UU"), ("FreeCoinPopup", "hhU"), ("-", "UU"),
             ("PinchZoomHelp", "UVU"), ("Second", "UVhU"), ("-", "UVU"), ("-", "UU"), ("-", "U"),
-            ("StarPopup", "UU"), ("-", "U"),
+            ("StarPopup", "UU"), ("Options:page", "hhU"), ("-", "UU"), ("-", "U"),
             ("Shelf:tab", "UU"), ("Select-Difficulty-Filter", "hhU"), ("-", "UU"), ("Plain", "UhU"), ("-", "UU"), ("-", "U"),
             ("Options:page", "hU"), ("Plain", "hhU"), ("Hint:overlay", "hhVU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
             ("GamePlay", "hU"), ("-", "hU"), ("help_anim", "hVU"), ("-", "hU"), ("LevelUpScreen", "hhU"),
@@ -43,6 +43,17 @@ public sealed class ScreenStackTests : IDisposable
         }
 
         Assert.DoesNotContain(Scene.All(), node => node.Get<Still>() is not null);
+    }
+
+    [Fact]
+    public void ClosingTheScreenBeneathAnOverlayUncoversTheNextOne()
+    {
+        Open("Options:page");
+        var beneath = Open("Details:page");
+        Open("Hint:overlay");
+        Stack.Close(beneath);
+        game.Host.Run(0.4);
+        Assert.Equal("hVU", string.Concat(Stack.GameWindowStack.Reverse().Select(StateOf)));
     }
 
     [Fact]

@@ -22,18 +22,16 @@ public sealed partial class StackManager
     private void DecideVisibility()
     {
         var isHomeHidden = false;
+        var isCovered = false;
         StackedScreen? above = null;
         for (var i = stack.Count - 1; i >= 0; i--)
         {
             var screen = stack[i];
-            if (above is not { SparesBeneath: true })
-            {
-                screen.IsShown = above is null || (screen.IsHome && !isHomeHidden);
-            }
-
+            screen.IsShown = above is null || (screen.IsHome ? !isHomeHidden : above.SparesBeneath && !isCovered);
             var isReached = above is null || screen.IsHome || above is { Style.PassesInput: true, TakesInput: true };
             screen.TakesInput = screen.IsShown && isReached;
             isHomeHidden |= screen.HidesHome;
+            isCovered |= screen.CoversAll || screen.Style.Kind == ScreenKind.Tab;
             above = screen;
         }
     }
