@@ -19,6 +19,10 @@ internal abstract class Painting
 
     public string Category => Name[..Name.IndexOf('_')];
 
+    public int Number => int.Parse(Name[(Category.Length + 1)..]);
+
+    public string TitleId => $"picture_{Name}";
+
     public static IReadOnlyList<Painting> All { get; } = typeof(Painting).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Painting)) && !type.IsAbstract)
         .Select(type => (Painting)Activator.CreateInstance(type)!)

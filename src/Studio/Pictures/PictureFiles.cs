@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Pexlor.Studio;
 
 /// <summary>Where pictures are packaged, and how they are scaled and written.</summary>
@@ -34,6 +36,8 @@ internal static class PictureFiles
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         Write(path, data.ToArray());
     }
+
+    public static void SaveXml(XElement list, string path) => File.WriteAllText(path, list.ToString().ReplaceLineEndings("\n") + "\n");
 
     /// <summary>Fills the given size with the middle of the picture, cutting off what does not fit its shape.</summary>
     public static SKBitmap Shrink(SKBitmap picture, int width, int height)

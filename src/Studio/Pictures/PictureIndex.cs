@@ -2,58 +2,34 @@ using System.Xml.Linq;
 
 namespace Pexlor.Studio;
 
-/// <summary>Everything that follows from the packaged pictures: thumbnails, covers, the manifest and the English titles.</summary>
+/// <summary>What the game itself needs of the packaged pictures: thumbnails, covers, the manifest and the English titles.</summary>
 internal static class PictureIndex
 {
-    /// <summary>The categories in the order in which the game offers them.</summary>
-    private static readonly (string Id, string Title)[] Categories =
-    [
-        ("harbour", "Sea and harbour"),
-        ("animals", "Animals"),
-        ("mountains", "Mountains and lakes"),
-        ("interiors", "Cosy rooms"),
-        ("gardens", "Gardens"),
-        ("collections", "Collections"),
-        ("towns", "Towns"),
-        ("glass", "Glass and mosaics"),
-        ("treats", "Treats"),
-        ("fantasy", "Stars and maps"),
-        ("fairs", "Balloons and fairs"),
-        ("patterns", "Quilts and tiles"),
-    ];
+    /// <summary>Pictures with higher numbers have never been built in.</summary>
+    private const int LastListed = 6;
 
-    public static IEnumerable<Painting> Packaged => Categories.SelectMany(category => PackagedIn(category.Id));
+    public static IEnumerable<Painting> Packaged => Stock.Shelves.SelectMany(shelf => shelf.Packaged);
 
     public static void Write()
     {
-        var manifest = new XElement("Pictures");
-        var titles = new Dictionary<string, string>();
-        foreach (var (id, title) in Categories)
+        Parallel.ForEach(Packaged, painting => SaveSmall(painting, PictureFiles.PathOf("Thumbnails", painting.Name + ".jpg")));
+        foreach (var category in Stock.Categories)
         {
-            var paintings = PackagedIn(id);
-            if (paintings.Count == 0)
-            {
-                continue;
-            }
-
-            var category = new XElement("Category", new XAttribute("id", id), new XAttribute("title", $"category_{id}"));
-            manifest.Add(category);
-            titles[$"category_{id}"] = title;
-            SaveSmall(paintings.Find(painting => painting.IsCover) ?? paintings[0], PictureFiles.PathOf("Covers", id + ".jpg"));
-            foreach (var painting in paintings)
-            {
-                category.Add(new XElement("Picture", new XAttribute("name", painting.Name), new XAttribute("title", $"picture_{painting.Name}")));
-                titles[$"picture_{painting.Name}"] = painting.Title;
-                SaveSmall(painting, PictureFiles.PathOf("Thumbnails", painting.Name + ".jpg"));
-            }
+            var paintings = category.Packaged;
+            SaveSmall(paintings.Find(painting => painting.IsCover) ?? paintings[0], PictureFiles.PathOf("Covers", category.Id + ".jpg"));
         }
 
-        File.WriteAllText(PictureFiles.PathOf("manifest.xml"), manifest.ToString().ReplaceLineEndings("\n") + "\n");
-        WriteTitles(titles);
+        var matchPictures = Stock.MatchPictures.Select((name, place) =>
+            new XElement("MatchPicture", new XAttribute("id", $"MultiPlayer_{place + 1}"), new XAttribute("picture", name)));
+        PictureFiles.SaveXml(new XElement("Pictures", Stock.Categories.Select(Listing), matchPictures), PictureFiles.PathOf("manifest.xml"));
+        WriteTitles();
     }
 
-    private static List<Painting> PackagedIn(string category) =>
-        Painting.All.Where(painting => painting.Category == category && File.Exists(painting.File)).ToList();
+    private static XElement Listing(Shelf category) =>
+        new("Category", new XAttribute("id", category.Id), new XAttribute("title", category.TitleId),
+            category.Packaged.Where(painting => painting.Number <= LastListed).Select(painting =>
+                new XElement("Picture", new XAttribute("name", painting.Name), new XAttribute("title", painting.TitleId),
+                    category.BuiltIn.Contains(painting.Number) ? null : new XAttribute("photoId", category.PhotoId(painting.Number)))));
 
     private static void SaveSmall(Painting painting, string path)
     {
@@ -62,10 +38,10 @@ internal static class PictureIndex
         PictureFiles.SaveJpeg(small, path, 84);
     }
 
-    private static void WriteTitles(Dictionary<string, string> titles)
+    private static void WriteTitles()
     {
         var table = new TableFile("EN");
-        foreach (var (id, title) in titles)
+        foreach (var (id, title) in Stock.Titles())
         {
             table.Texts[id] = title;
         }

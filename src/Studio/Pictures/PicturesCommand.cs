@@ -35,7 +35,7 @@ internal sealed class PicturesCommand : Command
 
         if (folder is null)
         {
-            PictureIndex.Write();
+            ContentCommand.Renew();
         }
 
         return 0;

@@ -80,6 +80,7 @@ internal sealed class StringsCommand : Command
         }
 
         table.Save();
+        NameTable.Write();
         Console.WriteLine($"{table.Code}: {refused} refused, {Missing(english, table).Count} still missing.");
         return refused == 0 ? 0 : 1;
     }

@@ -7,15 +7,6 @@ public sealed class PackagedPicturesTests
     private static readonly XElement Manifest = XElement.Load(PathOf("manifest.xml"));
 
     [Fact]
-    public void TheManifestListsExactlyThePackagedPuzzles()
-    {
-        var packaged = Directory.GetFiles(PathOf("Puzzles")).Select(Path.GetFileNameWithoutExtension);
-        var listed = Manifest.Descendants("Picture").Select(picture => (string?)picture.Attribute("name"));
-
-        Assert.Equal(packaged.Order(), listed.Order());
-    }
-
-    [Fact]
     public void EveryPictureHasAUsableNameAndItsFilesAtTheRightSize()
     {
         foreach (var category in Manifest.Elements("Category"))

@@ -5,13 +5,14 @@ internal sealed class ExtrasCommand : Command
 {
     public override string Name => "extras";
 
-    public override string Summary => "draws the table backgrounds, the league badges and the icon";
+    public override string Summary => "draws the table backgrounds, the league badges, the icon and the catalogue's flags and row backgrounds";
 
     public override int Run(string[] args)
     {
         Backgrounds.Write();
         LeagueBadges.Write();
         AppIcon.Write();
+        RowArt.Write();
         return 0;
     }
 }
