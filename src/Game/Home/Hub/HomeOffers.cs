@@ -19,7 +19,7 @@ public sealed record HomeOffers(string Picture, SaveName? Save, IReadOnlyList<My
 
         return newestFirst is [var newest, ..]
             ? new(newest.Name.Picture, newest.Name, [.. ranked.Take(suggestions)])
-            : new(ranked.FirstOrDefault()?.ImgName ?? PuzzlePictures.Tutorial, Save: null, [.. ranked.Skip(1).Take(suggestions)]);
+            : new(ranked.FirstOrDefault()?.ImgName ?? TutorialPuzzle.Picture, Save: null, [.. ranked.Skip(1).Take(suggestions)]);
 
         bool IsStarted(MyCollectionImgDataDetails details) => newestFirst.Any(game => game.Name.Picture == details.ImgName);
     }

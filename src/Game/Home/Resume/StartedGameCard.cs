@@ -15,7 +15,7 @@ public sealed class StartedGameCard : Component
     {
         save = game.Name;
         selectedImg.Show(game.Name.Picture, game.Effect);
-        title.Id = PuzzlePictures.TitleOf(game.Name.Picture) ?? "txt_yourPuzzle";
+        PuzzlePictures.ShowTitle(title, game.Name.Picture, otherwiseId: "txt_yourPuzzle");
         var days = game.DaysAgo;
         var noteId = days switch
         {

@@ -7,54 +7,51 @@ public sealed partial class GamePlay
 
     [Child("Celebration")] private Celebration celebration = null!;
 
-    private FinishedPuzzle? finished;
+    /// <summary>
+    /// Raised inside the one saved step of a solo puzzle's finish, after its coins and wins: whatever a listener saves lands with them or not at all.
+    /// What it has to show later, it leaves with <see cref="FinishedPuzzle.Add"/>.
+    /// </summary>
+    public static event Action<FinishedPuzzle>? OnBooking;
+
+    /// <summary>The finish of a solo puzzle: the books, the show on the board, and then the kind's result.</summary>
+    public void BookAndCelebrate()
+    {
+        var coins = Kind.CoinsFor(Puzzle.Pieces, Puzzle.Rotate);
+        var finished = new FinishedPuzzle(Puzzle, Picture, Board.Layout, PlayedSeconds, Score.localStreakCount, Score.localComboCount, coins);
+        UserProfile.SaveTogether(() => OfflineDataUpdate(finished));
+        Celebrate(coins, then: wasSkipped => onComplateAnima(finished, wasSkipped));
+    }
+
+    /// <inheritdoc cref="Celebration.Play"/>
+    public void Celebrate(int? coins, Action<bool> then) => celebration.Play(this, coins, wasSkipped =>
+    {
+        DestroyOtherScreen();
+        then(wasSkipped);
+    });
 
     private void onGamecomplete()
     {
         OrientationDetector.Instance.LockOrientation(doHardLock: true);
-        if (Puzzle.IsTutorial)
-        {
-            RecordTutorial();
-            celebration.Play(this, coins: null, then: _ => onGreatJob());
-            return;
-        }
-
-        var coins = UserProfile.CoinValueOf(Puzzle.Pieces, Puzzle.Rotate);
-        finished = new FinishedPuzzle(Picture, Board.Layout, PlayedSeconds, Score.localStreakCount, Score.localComboCount, coins);
-        UserProfile.SaveTogether(() => OfflineDataUpdate(finished));
-        celebration.Play(this, coins, then: onComplateAnima);
+        Kind.Finish(this);
     }
 
-    private void OfflineDataUpdate(FinishedPuzzle puzzle)
+    private void OfflineDataUpdate(FinishedPuzzle finished)
     {
         using var step = SafeFile.Together();
         WarnUnless(step.Saved);
-        PuzzleDataHandler.Instance.AddPuzzleInfo(puzzleInfo, overrightIfExists: true);
         DeleteXMLFile();
-        DiscoveryScreenManager.Instance.SetMyCollectionProgress(Puzzle.PictureName, Puzzle.Pieces, SaveName.Mode);
-        UserProfile.AddCoins(puzzle.Coins);
+        Kind.Book(finished);
+        UserProfile.AddCoins(finished.Coins);
         UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(Puzzle.Pieces, Puzzle.Rotate, Puzzle.Origin));
         EndSitting();
-        CompletionCounters.Count(puzzle, Board.isPortrait);
+        CompletionCounters.Count(finished, Board.isPortrait);
+        Runtime.Raise(OnBooking, finished, this);
     }
 
-    private static void RecordTutorial()
+    private void onComplateAnima(FinishedPuzzle finished, bool wasSkipped)
     {
-        Onboarding.SolveTutorial();
-        FirebaseController.analytics.LogEventWithoutParameters("first_help_level_completed");
-    }
-
-    private void onComplateAnima(bool wasSkipped)
-    {
-        DestroyOtherScreen();
-        welldoneScreen.Open(finished!, wasSkipped ? null : celebration.WinImages);
+        Kind.ShowResult(finished, wasSkipped ? null : celebration.WinImages);
         Invoke(nameof(StartMenuMusic), MenuMusicDelay);
-    }
-
-    private void onGreatJob()
-    {
-        DestroyOtherScreen();
-        StackManager.Instance.SpawnUIScreen(nameof(greatJob));
     }
 
     private void StartMenuMusic() => UIAudioController.Instance.ChangeToMenuMusic();

@@ -3,6 +3,9 @@ namespace Pexlor;
 // The ways off the board. The screen that the puzzle was chosen from has waited beneath it.
 public sealed partial class GamePlay
 {
+    /// <summary>The board has closed and its kind has opened what follows. Not raised when the next board takes its place.</summary>
+    public static event Action<PuzzleStart>? OnLeft;
+
     /// <summary>The player is leaving; the board is still whole.</summary>
     public event Action? OnLeaving;
 
@@ -10,7 +13,8 @@ public sealed partial class GamePlay
     public bool ExitButtonPressFlag { get; private set; }
 
     /// <summary>Saves the game, and closes the board with all that lies over it.</summary>
-    public void onExit()
+    /// <param name="removeOtherScreen">Something else is about to take the board's place, so that leaving leads nowhere.</param>
+    public void onExit(bool removeOtherScreen = false)
     {
         if (ExitButtonPressFlag)
         {
@@ -27,7 +31,13 @@ public sealed partial class GamePlay
         }
 
         DestroyOtherScreen();
+        var wasFinished = gameComplete;
         StackManager.Instance.Close(Node);
+        if (!removeOtherScreen)
+        {
+            Kind.Leave(Puzzle, wasFinished);
+            Runtime.Raise(OnLeft, Puzzle, this);
+        }
     }
 
     /// <summary>Goes on after the result of a finished puzzle.</summary>
@@ -37,7 +47,7 @@ public sealed partial class GamePlay
 
     private void LeaveAfterResult(bool isSpawned, string screenName)
     {
-        if (!isSpawned && screenName == welldoneScreen.ScreenName)
+        if (!isSpawned && GameplayReady && screenName == Kind.ResultScreen)
         {
             onNext();
         }

@@ -5,8 +5,13 @@ public sealed partial class GamePlay
 {
     private PieceArt? art;
 
+    /// <summary>A board of any kind stands, and has yet to be drawn.</summary>
+    public static event Action<GamePlay>? OnOpened;
+
     /// <summary>What the board was opened from.</summary>
     public PuzzleStart Puzzle { get; private set; } = null!;
+
+    public PuzzleKind Kind => Puzzle.Kind;
 
     /// <summary>The picture as it is played, with its effect.</summary>
     public Texture Picture => art!.Press.Picture;
@@ -21,7 +26,7 @@ public sealed partial class GamePlay
     {
         var options = new LayoutOptions(start.Flip, start.InParts, DataManagerScript.Instance.LoadFileName);
         var reading = Task.Run(() => ReadXml.Read(start.Pieces, options));
-        var picture = start.Picture ?? PuzzlePictures.Load(start.PictureName);
+        var picture = start.Picture ?? start.Kind.LoadPicture(start.PictureName, maxSide: 0);
         if (picture is null || reading.GetAwaiter().GetResult() is not { } layout)
         {
             return null;
@@ -49,12 +54,12 @@ public sealed partial class GamePlay
         data.puzzleMode = start.Rotate ? 1 : 0;
         data.puzzleZoom = start.ViewSuffix;
         data.piceFlip = start.Flip;
-        data.categoryName = FreePictures.Find(start.PictureName)?.CategoryId ?? "";
-        data.transformName = start.PictureName;
+        var info = start.Kind.Describe(start);
+        (data.puzzleName, data.categoryName, data.transformName) = (info.puzzleName, info.categoryName, info.transformName);
         data.isFromPuzzle = start.Origin;
         data.isFirstTimeGameLaunch = start.IsTutorial;
-        data.thisGameMode = GameMode.Regular;
-        Constants.isAIPlayer = false;
+        data.thisGameMode = start.Kind.Mode;
+        Constants.isAIPlayer &= start.Kind.IsMatch;
         FirebaseController.remoteConfig.abtest_gameplay_flow = start.InParts ? 0 : 1;
     }
 
@@ -76,6 +81,8 @@ public sealed partial class GamePlay
         BeginPlay(board);
         BeginMenu();
         BeginLessons();
+        Kind.OnOpened(this);
+        Runtime.Raise(OnOpened, this, this);
     }
 
     private void StartAtlas() => art!.StartAtlas();

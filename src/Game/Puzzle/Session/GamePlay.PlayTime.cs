@@ -50,13 +50,10 @@ public sealed partial class GamePlay
         // Earlier sittings have added their own time.
         profile.userData.TotalPlayedTime += (float)(SittingSeconds - reportedSeconds);
         reportedSeconds = SittingSeconds;
-        if (Puzzle is { IsTutorial: false, Origin: not (IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle) })
+        UserProfile.SaveTogether(() =>
         {
-            profile.RecordRun(Score.localStreakCount, Score.localComboCount);
-        }
-        else
-        {
+            Kind.RecordRun(this);
             profile.UpdateUserDataInXml(AWSUpdateProfile.All);
-        }
+        });
     }
 }

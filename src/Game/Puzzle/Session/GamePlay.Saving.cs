@@ -11,17 +11,12 @@ public sealed partial class GamePlay
     public SaveName SaveName => Puzzle.SaveName;
 
     /// <summary>What the registry of completed puzzles is to record of this game.</summary>
-    public PuzzleInfo puzzleInfo
-    {
-        get
-        {
-            var data = DataManagerScript.Instance;
-            return new(Puzzle.PictureName, data.puzzleName ?? "", PuzzleLocation.Local, data.categoryName, data.transformName, Puzzle.Pieces, SaveName.Mode);
-        }
-    }
+    public PuzzleInfo puzzleInfo => Kind.Describe(Puzzle);
 
-    /// <summary>A lesson and a match cannot be taken up again.</summary>
-    private bool CanBeResumed => GameplayReady && Puzzle is { IsTutorial: false, Origin: not IsFromPuzzle.PlayMultiplayer };
+    /// <summary>What other parts of the game keep in this game's save, each under the name of its element. A change is written with the next save.</summary>
+    public Dictionary<string, string> SavedValues => field ??= new(Puzzle.SavedValues);
+
+    private bool CanBeResumed => GameplayReady && Kind.IsSaved;
 
     private bool HasSave => CanBeResumed && SaveGameFileFinder.Instance.Find(SaveName) is not null;
 
@@ -33,14 +28,14 @@ public sealed partial class GamePlay
             return;
         }
 
-        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow };
+        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow, Values = SavedValues.ToDictionary() };
         if (game._currGameList.Count == 0)
         {
             DeleteXMLFile();
         }
         else
         {
-            WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, offerToResume: Puzzle.Origin != IsFromPuzzle.OwnPuzzle));
+            WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, Kind.IsOfferedForResuming));
         }
     }
 

@@ -29,6 +29,9 @@ public sealed partial class GamePlay
     /// <summary>The faint picture lies on the mat.</summary>
     public bool isShow { get; private set; }
 
+    /// <summary>A picture that is to stay a surprise has no preview.</summary>
+    public bool AllowsPreview { get; private set; }
+
     private OrientationChangedTrigger Trigger => Node.Get<OrientationChangedTrigger>()!;
 
     /// <summary>Shows the background named "bg_" and its number.</summary>
@@ -56,6 +59,11 @@ public sealed partial class GamePlay
 
     public void onPreview()
     {
+        if (!AllowsPreview)
+        {
+            return;
+        }
+
         OnDisableHelp();
         isShow = !isShow;
         OnPreviewChanged?.Invoke(isShow);
@@ -78,6 +86,8 @@ public sealed partial class GamePlay
         ArrangeSurroundings(Bands);
         tableView.Begin(board, pieces, Bands);
         showImage.Begin(pieces);
+        AllowsPreview = Kind.AllowsPreview(Puzzle.PictureName);
+        PreviewButton.Offer(previewMark.Parent!, AllowsPreview);
         PieceDisplay.Begin(board);
         Trigger.OnArranged += ArrangeSurroundings;
         Trigger.OnArranged += tableView.Arrange;

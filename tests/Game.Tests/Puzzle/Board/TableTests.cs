@@ -143,7 +143,7 @@ public sealed class TableTests
     {
         using var game = new TestGame();
         game.Host.Resize(640, 1136);
-        var first = GamePlay.Open(new PuzzleStart(BoardSamples.Picture, 24) { IsTutorial = true })!;
+        var first = GamePlay.Open(new PuzzleStart(BoardSamples.Picture, 24) { Kind = new TutorialPuzzle() })!;
         var piece = first.Board.Tray[0];
         first.Board.FixWithPosition(piece, new Vector2(0, -950));
         game.Host.Resize(1440, 900);

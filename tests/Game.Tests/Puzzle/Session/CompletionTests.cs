@@ -225,7 +225,7 @@ public sealed class CompletionTests : IDisposable
     [InlineData(true)]
     public void TheTutorialEndsWithPraiseAndNoCoinsOnThePlayersPictures(bool skips)
     {
-        var last = CompletionSamples.OpenAlmostSolved(new(PuzzlePictures.Tutorial, 24) { IsTutorial = true });
+        var last = CompletionSamples.OpenAlmostSolved(new(TutorialPuzzle.Picture, 24));
         GamePlay.Instance!.PlusPower(last);
         Assert.Equal((1, 2), (Prefs.GetInt("isFirstTimeGameLaunch"), Prefs.GetInt("IsOfflineHelpFinish")));
 

@@ -13,7 +13,7 @@ public sealed class SetupPopupTests : IDisposable
     [Fact]
     public void ItOpensOnTheFurthestGameOfTheLastModeOrElseOnTheLastChoice()
     {
-        SaveName Preselected(string picture) => SetupChoice.For(picture, Saves.StartedGames);
+        SaveName Preselected(string picture) => SetupChoice.For(picture, Saves.StartedGames, new FreePuzzle());
 
         new SaveName("tie", 140).Saved(locked: 56);
         new SaveName("tie", 70).Saved(locked: 28);

@@ -20,14 +20,14 @@ internal static class CompletionSamples
     private static IEnumerator LastOfTheLargest() => Finish(new(BoardSamples.Picture, 840) { PlayedSeconds = 12_345 });
 
     [SampleScene("finish-tutorial")]
-    private static IEnumerator LastOfTheTutorial() => Finish(new(PuzzlePictures.Tutorial, 24) { IsTutorial = true });
+    private static IEnumerator LastOfTheTutorial() => Finish(new(TutorialPuzzle.Picture, TutorialPuzzle.Pieces));
 
     [SampleScene("puzzle-finished")]
     private static void Result()
     {
         var layout = ReadXml.Read(140, new LayoutOptions(0, false, ""))!;
         UserProfile.AddCoins(30);
-        welldoneScreen.Open(new FinishedPuzzle(PuzzlePictures.Load(BoardSamples.Picture)!, layout, Seconds: 1458, Streak: 9, Combo: 4, Coins: 30));
+        welldoneScreen.Open(new FinishedPuzzle(new(BoardSamples.Picture, 140), PuzzlePictures.Load(BoardSamples.Picture)!, layout, Seconds: 1458, Streak: 9, Combo: 4, Coins: 30));
     }
 
     private static IEnumerator Finish(PuzzleStart start)

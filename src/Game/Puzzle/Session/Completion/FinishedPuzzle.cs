@@ -1,24 +1,14 @@
 namespace Pexlor;
 
 /// <summary>A solved puzzle as its result shows it. Its coins are already paid.</summary>
-public sealed record FinishedPuzzle(Texture Picture, PuzzleLayout Layout, float Seconds, int Streak, int Combo, int Coins)
+public sealed record FinishedPuzzle(PuzzleStart Puzzle, Texture Picture, PuzzleLayout Layout, float Seconds, int Streak, int Combo, int Coins)
 {
+    private readonly List<object> extras = [];
+
     public int Pieces => Layout.totalPiecesList.Count;
 
     /// <summary>What a watched video pays on top.</summary>
     public int VideoCoins => 3 * Coins;
-
-    /// <summary>What to play next: pictures that were never begun, those of the same category first.</summary>
-    public List<MyCollectionImgDataDetails> Suggestions(IEnumerable<MyCollectionImgDataDetails> pictures)
-    {
-        var played = FreePictures.Find(Picture.Name);
-        return
-        [
-            .. pictures
-                .Where(details => details.IsUntouched && details.Picture != played)
-                .OrderByDescending(details => details.Picture.CategoryId == played?.CategoryId),
-        ];
-    }
 
     /// <summary>The time played: spelt out in English, and as on a clock in every other language.</summary>
     public static string TimeText(float played, bool inEnglish)
@@ -30,4 +20,9 @@ public sealed record FinishedPuzzle(Texture Picture, PuzzleLayout Layout, float 
             : minutes > 0 ? $"{minutes} min {seconds} sec"
             : $"{seconds} sec";
     }
+
+    /// <summary>Keeps something else that the finish has booked, such as a chest, for whoever shows it on the result.</summary>
+    public void Add(object booked) => extras.Add(booked);
+
+    public T? Find<T>() where T : class => extras.OfType<T>().FirstOrDefault();
 }

@@ -36,7 +36,7 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
             return default;
         }
 
-        var isSolo = puzzle.Origin != IsFromPuzzle.PlayMultiplayer;
+        var isSolo = !puzzle.Kind.IsMatch;
         var zoom = HasZoomLesson(puzzle) && !KnowsZoom;
         return new LessonPlan(
             Zoom: zoom,
@@ -47,7 +47,7 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
     }
 
     public static bool HasZoomLesson(PuzzleStart puzzle) =>
-        TeachesZoomInSteps && puzzle is { InParts: false, IsTutorial: false, Origin: not IsFromPuzzle.PlayMultiplayer };
+        TeachesZoomInSteps && puzzle is { InParts: false, IsTutorial: false, Kind.IsMatch: false };
 
     public static void MarkLearnt(string lesson) => Prefs.SetInt(LearntKeys[lesson], 1);
 

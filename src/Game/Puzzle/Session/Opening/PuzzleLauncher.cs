@@ -3,8 +3,6 @@ namespace Pexlor;
 /// <summary>The road from a choice to a board that can be played, for new games and saved ones.</summary>
 public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
 {
-    private const int TutorialPieces = 24;
-
     /// <summary>True when a puzzle begins to load; false once its board is there, or it could not be opened.</summary>
     public static event Action<bool>? OnLoadingChanged;
 
@@ -23,10 +21,10 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
         }
     }
 
-    /// <summary>Goes on with a saved game in its own view, mode, mirror variant and effect.</summary>
+    /// <summary>Goes on with a saved game as its own kind, in its own view, mode, mirror variant and effect.</summary>
     public void Continue(SaveName name) => Play(new PuzzleOrder(name));
 
-    public void StartTutorial() => Play(new PuzzleOrder(new SaveName(PuzzlePictures.Tutorial, TutorialPieces)) { IsTutorial = true, Flip = 0 });
+    public void StartTutorial() => Play(new PuzzleOrder(new SaveName(TutorialPuzzle.Picture, TutorialPuzzle.Pieces)) { Flip = 0 });
 
     /// <summary>Continues the saved game of a choice, or begins a new one where there is none.</summary>
     public void Play(PuzzleOrder order)
@@ -37,6 +35,7 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
         }
 
         IsLoading = true;
+        order = order with { Choice = order.Choice with { IsDaily = order.Kind.IsDaily } };
         var effect = order.Effect ?? SaveGameFileFinder.Instance.Find(order.Choice)?.Effect ?? FilterDetails.None;
         MainQueue.When(
             Task.Run(() => PreparePicture(order, effect)),
@@ -50,7 +49,7 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
 
     private static async Task<Texture?> PreparePicture(PuzzleOrder order, FilterDetails effect)
     {
-        var picture = order.Picture is { } loading ? await loading : PuzzlePictures.Load(order.Choice.Picture);
+        var picture = order.Picture is { } loading ? await loading : order.Kind.LoadPicture(order.Choice.Picture, maxSide: 0);
         return picture is null || effect.ChangesNothing ? picture : ImageEffects.Apply(picture, effect);
     }
 
@@ -67,10 +66,10 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
     private static bool Open(PuzzleOrder order, Texture picture, FilterDetails effect)
     {
         // Not before the picture is ready, or the menus would show between the two boards.
-        GamePlay.Instance?.onExit();
-        var saved = order.IsTutorial ? null : SaveGameFileFinder.Instance.Read(order.Choice);
+        GamePlay.Instance?.onExit(removeOtherScreen: true);
+        var saved = order.Kind.IsSaved ? SaveGameFileFinder.Instance.Read(order.Choice) : null;
         var flip = saved?.PieceFlip ?? order.Flip ?? MirrorVariant.Draw(Rng.Shared);
-        if (saved is null && !order.IsTutorial)
+        if (saved is null && order.Kind is not TutorialPuzzle)
         {
             MirrorVariant.Remember(flip);
         }
@@ -81,12 +80,12 @@ public sealed class PuzzleLauncher : Singleton<PuzzleLauncher>
             Rotate = order.Choice.Rotates,
             InParts = order.Choice.InParts,
             Flip = flip,
-            Origin = order.Origin,
-            IsTutorial = order.IsTutorial,
+            Kind = order.Kind,
             Picture = picture,
             ShownEffect = effect,
             Prepare = saved is null ? null : saved.LayOut,
             PlayedSeconds = saved?.gameplayTime ?? 0,
+            SavedValues = (saved ?? new()).Values,
         });
         return game is not null;
     }

@@ -12,7 +12,6 @@ public sealed record PuzzleOrder(SaveName Choice)
     /// <summary>The mirror variant of a new game; without one, it is drawn.</summary>
     public int? Flip { get; init; }
 
-    public IsFromPuzzle Origin { get; init; }
-
-    public bool IsTutorial { get; init; }
+    /// <summary>Left out, the kind that owns the choice's save name.</summary>
+    public PuzzleKind Kind { get; init; } = PuzzleKind.OfSave(Choice);
 }

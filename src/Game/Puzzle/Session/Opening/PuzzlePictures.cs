@@ -1,22 +1,29 @@
 namespace Pexlor;
 
-/// <summary>Where a puzzle's picture comes from, given its name. Safe on any thread; the caller owns what it loads.</summary>
+/// <summary>A puzzle's picture by its name alone, from whichever kind owns it. Loading is safe on any thread; the caller owns what it loads.</summary>
 public static class PuzzlePictures
 {
-    public const string Tutorial = "Help_Image";
+    public static bool Exists(string name) => PuzzleKind.OfPicture(name).HasPicture(name);
 
-    private const int ThumbnailSide = 592;
+    /// <summary>The picture's title in the present language, if it has one.</summary>
+    public static string? TitleOf(string name) => PuzzleKind.OfPicture(name).TitleOf(name);
 
-    public static bool Exists(string name) => PathOf(name) is not null;
+    /// <summary>Puts the title into a label, so that it follows a change of language where it can.</summary>
+    public static void ShowTitle(Text label, string name, string otherwiseId)
+    {
+        var kind = PuzzleKind.OfPicture(name);
+        if (kind.TitleIdOf(name) is null && kind.TitleOf(name) is { } words)
+        {
+            label.Value = words;
+        }
+        else
+        {
+            label.Id = kind.TitleIdOf(name) ?? otherwiseId;
+        }
+    }
 
-    /// <summary>The text id of the picture's title, if it has one.</summary>
-    public static string? TitleOf(string name) => FreePictures.Find(name)?.TitleId;
+    /// <summary>None when the picture is unknown or damaged.</summary>
+    public static Texture? Load(string name, int maxSide = 0) => PuzzleKind.OfPicture(name).LoadPicture(name, maxSide);
 
-    /// <summary>The picture under its own name; none when it is unknown or damaged.</summary>
-    public static Texture? Load(string name, int maxSide = 0) => PathOf(name) is { } path ? Texture.FromResource(path, maxSide) : null;
-
-    public static Texture? LoadThumbnail(string name) =>
-        FreePictures.Find(name) is { } picture ? Texture.FromResource(picture.ThumbnailPath) : Load(name, ThumbnailSide);
-
-    private static string? PathOf(string name) => name == Tutorial ? $"Pictures/{Tutorial}" : FreePictures.Find(name)?.Path;
+    public static Texture? LoadThumbnail(string name) => PuzzleKind.OfPicture(name).LoadThumbnail(name);
 }

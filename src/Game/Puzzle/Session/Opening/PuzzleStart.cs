@@ -13,11 +13,14 @@ public sealed record PuzzleStart(string PictureName, int Pieces)
     /// <summary>The mirror variant of the cut, 0 to 3.</summary>
     public int Flip { get; init; }
 
-    public IsFromPuzzle Origin { get; init; }
+    /// <summary>Left out, the kind that owns the picture.</summary>
+    public PuzzleKind Kind { get; init; } = PuzzleKind.OfPicture(PictureName);
 
-    public bool IsTutorial { get; init; }
+    public IsFromPuzzle Origin => Kind.Origin;
 
-    /// <summary>The picture, which stays its owner's; without one, the packaged picture of that name.</summary>
+    public bool IsTutorial => Kind is TutorialPuzzle;
+
+    /// <summary>The picture, which stays its owner's; without one, its kind loads it.</summary>
     public Texture? Picture { get; init; }
 
     /// <summary>The image effect that <see cref="Picture"/> already shows, for the saved game to remember.</summary>
@@ -29,7 +32,10 @@ public sealed record PuzzleStart(string PictureName, int Pieces)
     /// <summary>The time already spent on a resumed game.</summary>
     public float PlayedSeconds { get; init; }
 
-    public SaveName SaveName => new(PictureName, Pieces, Rotate, InParts, IsDaily: Origin is IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle);
+    /// <summary>What other parts of the game have kept in a resumed game's save.</summary>
+    public IReadOnlyDictionary<string, string> SavedValues { get; init; } = new Dictionary<string, string>();
+
+    public SaveName SaveName => new(PictureName, Pieces, Rotate, InParts, Kind.IsDaily);
 
     public string ViewSuffix => SaveName.ViewSuffix;
 

@@ -15,6 +15,6 @@ internal static class SampleGames
     public static void Solve(string picture, int pieces, int mode = 0)
     {
         PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo(picture, puzzleSelect: pieces, puzzleMode: mode), overrightIfExists: true);
-        DiscoveryScreenManager.Instance.Restate(picture);
+        PuzzleKind.OfPicture(picture).OnSaveDeleted(new SaveName(picture, pieces));
     }
 }

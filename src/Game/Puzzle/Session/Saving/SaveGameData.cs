@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace Pexlor;
 
 /// <summary>All that a saved game holds: a snapshot that never changes, so that any thread may write it.</summary>
@@ -29,6 +31,9 @@ public sealed record SaveGameData
 
     /// <summary>When it was saved, in UTC.</summary>
     public DateTime LastPlayed { get; init; }
+
+    /// <summary>What other parts of the game keep with it, by the names of their elements.</summary>
+    public IReadOnlyDictionary<string, string> Values { get; init; } = ReadOnlyDictionary<string, string>.Empty;
 
     /// <summary>Reads a board, and changes nothing in it.</summary>
     public static SaveGameData Of(BoardState board) => new()

@@ -10,6 +10,11 @@ public static class SaveGameDocument
     private const string PortraitList = "ScrollPiecePortraitIndexList";
     private const string LandscapeList = "ScrollPieceLandscapeIndexList";
 
+    private static readonly HashSet<string> OwnElements =
+    [
+        Row, "inProgress", "gameplayTime", "PieceFlip", PortraitList, LandscapeList, "presentPartPortrait", "presentPartLandscape", "Effect", "TrayTurns", "LastPlayed",
+    ];
+
     public static XDocument Write(SaveGameData game) => new(new XElement(
         "Resources",
         game._currGameList.Select(WriteRow),
@@ -23,6 +28,7 @@ public static class SaveGameDocument
         new XElement("presentPartLandscape", game.presentPartLandscape),
         WriteEffect(game.Effect),
         WriteList("TrayTurns", game.TrayTurns),
+        game.Values.Select(value => new XElement(value.Key, value.Value)),
         new XElement("LastPlayed", game.LastPlayed.ToString("O", CultureInfo.InvariantCulture))));
 
     /// <summary>Whether a document is a saved game at all; one that is not counts as damaged.</summary>
@@ -50,6 +56,8 @@ public static class SaveGameDocument
             presentPartLandscape = Text(root, "presentPartLandscape").TryParseInt(),
             Effect = ReadEffect(root.Element("Effect")),
             LastPlayed = lastPlayed,
+            Values = root.Elements().Where(element => !OwnElements.Contains(element.Name.LocalName))
+                .DistinctBy(element => element.Name.LocalName).ToDictionary(element => element.Name.LocalName, element => element.Value),
         };
     }
 

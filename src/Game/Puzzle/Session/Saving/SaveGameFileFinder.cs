@@ -13,9 +13,12 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
 
     /// <summary>The started games that can be played with the views on offer, newest first; daily puzzles have their own place.</summary>
     public IReadOnlyList<StartedGame> StartedGames =>
+        [.. AllGames.Where(game => !game.Name.IsDaily && (game.Name.InParts || BoardViews.Offered != OfferedViews.Parts))];
+
+    /// <summary>Every saved game of every kind, newest first.</summary>
+    public IReadOnlyList<StartedGame> AllGames =>
     [
         .. Games.Values
-            .Where(game => !game.Name.IsDaily && (game.Name.InParts || BoardViews.Offered != OfferedViews.Parts))
             .OrderByDescending(game => game.LastPlayed)
             .ThenBy(game => game.Name.FileName, StringComparer.Ordinal),
     ];
@@ -71,7 +74,7 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
             Prefs.SetString(LastSaveKey, name.FileName);
         }
 
-        DiscoveryScreenManager.Instance.SetMyCollectionProgress(name.Picture, Percentage: Games[name].Percent);
+        PuzzleKind.OfSave(name).OnSaved(Games[name]);
         Runtime.Raise(OnChanged, this);
         return stands;
     }
@@ -90,7 +93,7 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
             ForgetLastSaved();
         }
 
-        DiscoveryScreenManager.Instance.Restate(name.Picture);
+        PuzzleKind.OfSave(name).OnSaveDeleted(name);
         Runtime.Raise(OnChanged, this);
     }
 

@@ -38,6 +38,14 @@ public sealed partial class PieceSelectPopupFilter
 
     private void SplitViewHelp() => HelpSplit.ActiveSelf = !HelpSplit.ActiveSelf;
 
+    private void OfferCounts()
+    {
+        foreach (var (toggle, pieces) in countToggles.Zip(PuzzleLayout.PieceCounts))
+        {
+            toggle.Node.ActiveSelf = Kind.PieceCounts.Contains(pieces);
+        }
+    }
+
     private void Choose(SaveName choice)
     {
         Choice = choice;
@@ -61,6 +69,7 @@ public sealed partial class PieceSelectPopupFilter
         ShowReward();
         ShowCut();
         ShowEffect();
+        Runtime.Raise(OnChoiceShown, this, this);
     }
 
     private void SetUIForFullSpliteOption()
@@ -85,7 +94,7 @@ public sealed partial class PieceSelectPopupFilter
 
     private void ShowReward()
     {
-        var amount = UserProfile.CoinValueOf(Choice.Pieces, Choice.Rotates).ToString("N0", Localisation.Numbers);
+        var amount = Kind.CoinsFor(Choice.Pieces, Choice.Rotates).ToString("N0", Localisation.Numbers);
         if (txtCoinValue.Value == amount)
         {
             return;

@@ -26,15 +26,16 @@ public sealed partial class PieceSelectPopupFilter
     {
         if (spriteName.Length > 0)
         {
-            plainPreview = PuzzlePictures.LoadThumbnail(spriteName);
-            selectedTexture = Task.Run(() => PuzzlePictures.Load(spriteName));
+            var kind = Kind;
+            plainPreview = kind.LoadThumbnail(spriteName);
+            selectedTexture = Task.Run(() => kind.LoadPicture(spriteName, maxSide: 0));
             ownsPicture = true;
         }
         else
         {
             // Opened by name: the opener has chosen a picture that is not one of ours.
             var data = DataManagerScript.Instance;
-            (spriteName, origin) = (data.selectedSprite?.Name ?? "", data.isFromPuzzle);
+            spriteName = data.selectedSprite?.Name ?? "";
             selectedTexture = Task.FromResult(data.selectedSprite);
         }
 

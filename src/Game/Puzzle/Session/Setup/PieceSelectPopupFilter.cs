@@ -17,13 +17,21 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     [Child(Card + "Options/btn_continue")] private Node ContinueBtn = null!;
 
     private SaveName? exactSave;
-    private IsFromPuzzle origin;
+    private bool hasChosen;
+
+    /// <summary>The popup shows a choice: as it opens, and after every change of count, mode or view.</summary>
+    public static event Action<PieceSelectPopupFilter>? OnChoiceShown;
 
     public static PieceSelectPopupFilter? instance => Current.Value;
 
-    /// <summary>Opens on one of our pictures, with its furthest game chosen.</summary>
-    public static PieceSelectPopupFilter? Open(string picture, IsFromPuzzle origin = IsFromPuzzle.NormalPuzzle) =>
-        StackManager.Instance.SpawnUIScreen<PieceSelectPopupFilter>(ScreenName, popup => (popup.spriteName, popup.origin) = (picture, origin));
+    public PuzzleKind Kind { get => field ??= exactSave is { } save ? PuzzleKind.OfSave(save) : PuzzleKind.OfPicture(spriteName); private set; }
+
+    /// <summary>The row that shows what the puzzle would win; others may add to it.</summary>
+    public Node RewardRow => coin.Parent!;
+
+    /// <summary>Opens on a picture, with its furthest game chosen; without a kind, as the kind that owns the picture.</summary>
+    public static PieceSelectPopupFilter? Open(string picture, PuzzleKind? kind = null) =>
+        StackManager.Instance.SpawnUIScreen<PieceSelectPopupFilter>(ScreenName, popup => (popup.spriteName, popup.Kind) = (picture, kind ?? PuzzleKind.OfPicture(picture)));
 
     /// <summary>Opens on exactly one saved game.</summary>
     public static PieceSelectPopupFilter? Open(SaveName save) =>
@@ -52,7 +60,9 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
         Current.Value = this;
         LoadPicture();
         NewGameButton_Help.ActiveSelf = Prefs.GetInt(StartHelpKey) == 0 && !Prefs.HasKey(FilterHelpKey);
-        Choice = exactSave ?? SetupChoice.For(spriteName, SaveGameFileFinder.Instance.StartedGames);
+        var saves = SaveGameFileFinder.Instance;
+        Choice = exactSave ?? SetupChoice.For(spriteName, Kind.IsDaily ? saves.AllGames : saves.StartedGames, Kind);
+        OfferCounts();
         ShowTitle();
         onLoadSaveXML();
     }
@@ -61,19 +71,27 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     {
         SetupChoice.Remember(Choice);
         ReleasePicture();
+        if (!hasChosen && !Runtime.IsQuitting && StackManager.Existing is not null)
+        {
+            Kind.OnSetupDismissed(spriteName);
+        }
     }
 
-    private void ShowTitle() => txtFilterTitle.Id = isFilterScreenavailable ? "txtApplyFilterHeader" : PuzzlePictures.TitleOf(spriteName) ?? "txtSelectPieces";
+    private void ShowTitle()
+    {
+        if (isFilterScreenavailable)
+        {
+            txtFilterTitle.Id = "txtApplyFilterHeader";
+        }
+        else
+        {
+            PuzzlePictures.ShowTitle(txtFilterTitle, spriteName, otherwiseId: "txtSelectPieces");
+        }
+    }
 
     private void OnNewGameButtonPressed()
     {
         Prefs.SetInt(StartHelpKey, 1);
-        if (FreePictures.Find(spriteName) is { } picture)
-        {
-            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", "my_puzzle");
-            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", picture.CategoryId);
-        }
-
         Play();
     }
 
@@ -81,7 +99,8 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
 
     private void Play()
     {
-        ownsPicture = false;
-        PuzzleLauncher.Instance.Play(new PuzzleOrder(Choice) { Picture = selectedTexture, Effect = ChosenEffect, Flip = Variant, Origin = origin });
+        (ownsPicture, hasChosen) = (false, true);
+        Kind.OnChosen(Choice, isNewGame: SavedGame is null);
+        PuzzleLauncher.Instance.Play(new PuzzleOrder(Choice) { Picture = selectedTexture, Effect = ChosenEffect, Flip = Variant, Kind = Kind });
     }
 }

@@ -7,12 +7,12 @@ public static class SetupChoice
     private const string ModeKey = "puzzleMode";
 
     /// <summary>The picture's furthest game, in the last view and mode if it has one there; without any, the last count and mode.</summary>
-    public static SaveName For(string picture, IEnumerable<StartedGame> started)
+    public static SaveName For(string picture, IEnumerable<StartedGame> started, PuzzleKind kind)
     {
         var pieces = Prefs.GetInt(PiecesKey);
-        var last = new SaveName(picture, PuzzleLayout.PieceCounts.Contains(pieces) ? pieces : PuzzleLayout.PieceCounts[0], Prefs.GetInt(ModeKey) == 1);
+        var last = new SaveName(picture, kind.PieceCounts.Contains(pieces) ? pieces : kind.PieceCounts[0], Prefs.GetInt(ModeKey) == 1, IsDaily: kind.IsDaily);
         var furthest = started
-            .Where(game => game.Name.Picture == last.Picture)
+            .Where(game => game.Name.Picture == last.Picture && game.Name.IsDaily == last.IsDaily && kind.PieceCounts.Contains(game.Name.Pieces))
             .OrderByDescending(game => game.Name.InParts == BoardViews.InParts(game.Name.Pieces))
             .ThenByDescending(game => game.Name.Rotates == last.Rotates)
             .ThenByDescending(game => game.Percent)

@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>Sample scenes of the setup popup.</summary>
 internal static class SetupSamples
 {
-    private static string Picture => FreePictures.All[0].Name;
+    private const string Picture = BoardSamples.Picture;
 
     [SampleScene("puzzle-setup")]
     private static void WithSavedGames()

@@ -25,7 +25,12 @@ public sealed partial class welldoneScreen : Component
     public static welldoneScreen? Open(FinishedPuzzle puzzle, Node? lyingPicture = null)
     {
         var screen = StackManager.Instance.SpawnUIScreen<welldoneScreen>(ScreenName, screen => screen.puzzle = puzzle);
-        screen?.Present(lyingPicture);
+        if (screen is not null)
+        {
+            Runtime.Raise(OnOpened, screen, puzzle, screen);
+            screen.Present(lyingPicture);
+        }
+
         return screen;
     }
 

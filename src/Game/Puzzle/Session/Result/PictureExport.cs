@@ -31,7 +31,7 @@ public static class PictureExport
 
     private static string NameFor(Texture picture)
     {
-        var title = PuzzlePictures.TitleOf(picture.Name) is { } id ? LocalizationExtention.GetTextFromID(id) : picture.Name;
+        var title = PuzzlePictures.TitleOf(picture.Name) ?? picture.Name;
         return string.Concat(title.Split(Path.GetInvalidFileNameChars()));
     }
 

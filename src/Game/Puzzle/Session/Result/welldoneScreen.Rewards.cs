@@ -27,7 +27,11 @@ public sealed partial class welldoneScreen
     /// <summary>Shows the balance as it was before the puzzle, until the coins fly.</summary>
     private void HoldBalanceBack() => balance.CountIn(Coins, delay: float.MaxValue);
 
-    private void CoinMoveEffect() => CoinFlight.Play(Currency.Coins, Coins, coin, Node, delay: 0.15f);
+    private void CoinMoveEffect()
+    {
+        CoinFlight.Play(Currency.Coins, Coins, coin, Node, delay: 0.15f);
+        Runtime.Raise(OnEntered, this);
+    }
 
     private void OnVideoButtonPressed()
     {

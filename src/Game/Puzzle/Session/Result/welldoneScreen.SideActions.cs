@@ -1,11 +1,9 @@
 namespace Pexlor;
 
-// What else the player can do with a result: keep the picture, share it, choose the next one.
+// What else the player can do with a result: keep the picture, share it.
 public sealed partial class welldoneScreen
 {
     [Child("Side/btn_save/Icon")] private Image saveIcon = null!;
-    [Child("DiscoveryContent")] private Node DiscoveryContent = null!;
-    [Child("DiscoveryContent/Tiles")] private PictureTile[] suggestions = [];
 
     /// <summary>The picture has been saved at this showing, or is being saved.</summary>
     private bool isSaved;
@@ -32,20 +30,5 @@ public sealed partial class welldoneScreen
     {
         LogSelection("share_click");
         NativeShareController.ShareWithImage(LocalizationExtention.GetTextFromID("txtOfflineWinShare"), puzzle?.Picture);
-    }
-
-    private void ShowSuggestions()
-    {
-        var untouched = puzzle?.Suggestions(DiscoveryScreenManager.Instance.myCollectionImgList) ?? [];
-
-        DiscoveryContent.ActiveSelf = untouched.Count > 0;
-        foreach (var (index, tile) in suggestions.Index())
-        {
-            tile.Node.ActiveSelf = index < untouched.Count;
-            if (index < untouched.Count)
-            {
-                tile.Show(untouched[index]);
-            }
-        }
     }
 }
