@@ -24,7 +24,7 @@ public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzl
 
     /// <summary>The wins of all sizes and modes together.</summary>
     public static int WinsOf(UserProfileData data) =>
-        PuzzleLayout.PieceCounts.Prepend(15).Sum(pieces => new SolvedPuzzle(pieces, false, default).Wins(data) + new SolvedPuzzle(pieces, true, default).Wins(data));
+        Constants.PieceCounts.Prepend(15).Sum(pieces => new SolvedPuzzle(pieces, false, default).Wins(data) + new SolvedPuzzle(pieces, true, default).Wins(data));
 
     /// <summary>The achievements that gain one point.</summary>
     public IEnumerable<AchievementId> Raises()

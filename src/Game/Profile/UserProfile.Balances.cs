@@ -171,7 +171,7 @@ public sealed partial class UserProfile
     {
         var settings = FirebaseController.remoteConfig;
         var values = rotates ? settings.coinValueWithRotateList : settings.coinValueWithoutRotateList;
-        return values.ElementAtOrDefault(PuzzleLayout.PieceCounts.ToList().IndexOf(pieces));
+        return values.ElementAtOrDefault(Constants.PieceCounts.ToList().IndexOf(pieces));
     }
 
     private static int Plus(int stock, int amount) => (int)Math.Clamp((long)stock + amount, 0, int.MaxValue);

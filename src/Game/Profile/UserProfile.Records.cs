@@ -3,7 +3,6 @@ namespace Pexlor;
 // What playing leaves in the books: wins, records and usage counters.
 public sealed partial class UserProfile
 {
-    internal const string SoloCountKey = "Total_Solo_Count";
     private const string AdsSeenKey = "TotalAdsSeen";
 
     public static void UpdateTotalAdsSeen() => Prefs.Increase(AdsSeenKey);
@@ -55,7 +54,7 @@ public sealed partial class UserProfile
             analytics.LogEventWithoutParameters($"puzzle_complete_{solved}_{size}");
         }
 
-        if (Prefs.Increase(SoloCountKey) > 2)
+        if (Prefs.Increase(LogEventsManager.SoloCountKey) > 2)
         {
             analytics.EndTutorial();
         }

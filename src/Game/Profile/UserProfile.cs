@@ -59,6 +59,14 @@ public sealed partial class UserProfile : Singleton<UserProfile>
 
     protected override void Enable() => SessionManager.OnSessionChangedEvent += BeginSession;
 
+    protected override void Start()
+    {
+        if (FirebaseController.remoteConfig.AppliedCountry is { Length: > 0 } country)
+        {
+            userData.CountryCode = country;
+        }
+    }
+
     protected override void Disable() => SessionManager.OnSessionChangedEvent -= BeginSession;
 
     private void BeginSession(SessionInfo session)

@@ -76,15 +76,6 @@ public sealed class FirebaseController : Component
         analytics.InitializeFirebaseAnalytics();
     }
 
-    // The profile wakes after the settings have been applied.
-    protected override void Start()
-    {
-        if (remoteConfig.AppliedCountry.Length > 0)
-        {
-            UserProfile.Instance.userData.CountryCode = remoteConfig.AppliedCountry;
-        }
-    }
-
     protected override void Destroyed()
     {
         Log.KeepWith(null);

@@ -220,7 +220,7 @@ public sealed class ScreenStackTests : IDisposable
     {
         var board = Open("GamePlay");
         game.Host.Run(0.4);
-        Open("welldoneScreen:page");
+        Stack.SpawnUIScreen(welldoneScreen.ScreenName);
         game.Host.Run(2);
         Assert.Equal((1, false), (board.Group().Alpha, Stack.TakesInput(board)));
         game.Host.Run(0.9);

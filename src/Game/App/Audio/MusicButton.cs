@@ -27,7 +27,7 @@ public sealed class MusicButton : Component
         {
             audio.DisableBGSoundForUI();
         }
-        else if (GamePlay.Instance is not null)
+        else if (StackManager.HasBoard)
         {
             audio.EnableBGSoundForGamePlay();
         }

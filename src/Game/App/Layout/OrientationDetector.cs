@@ -37,7 +37,7 @@ public sealed class OrientationDetector : Singleton<OrientationDetector>
 
     public void CheckOrientation()
     {
-        var isWide = GamePlay.Instance is not null && Screen.Width > Screen.Height;
+        var isWide = StackManager.HasBoard && Screen.Width > Screen.Height;
         var detected = isWide ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
         if (detected != currentOrientation && !isOrientationLocked)
         {

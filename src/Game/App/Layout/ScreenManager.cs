@@ -6,7 +6,7 @@ public static class ScreenManager
     public static WindowShape Shape => new(GetScreenWidth(), GetScreenHeight());
 
     public static int GetScreenWidth() =>
-        GamePlay.Instance is null ? Math.Min(Screen.Width, (int)(Screen.Height * Canvas.WidestStage / Canvas.Height)) : Screen.Width;
+        StackManager.HasBoard ? Screen.Width : Math.Min(Screen.Width, (int)(Screen.Height * Canvas.WidestStage / Canvas.Height));
 
     public static int GetScreenHeight() => Screen.Height;
 }

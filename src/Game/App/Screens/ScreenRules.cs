@@ -30,8 +30,8 @@ internal static class ScreenRules
 
     public static ScreenKind UsualKind(string name) => name switch
     {
-        GamePlay.ScreenName => ScreenKind.Board,
-        EpisodeScreen.ScreenName => ScreenKind.Page,
+        StackManager.BoardName => ScreenKind.Board,
+        StackManager.HomeName => ScreenKind.Page,
         _ => ScreensToIgnoreWhileHide.Contains(name) ? ScreenKind.Overlay : ScreenKind.Popup,
     };
 }

@@ -46,7 +46,7 @@ public sealed class ScreenScenery : Component
                     ScreenMotions.Enter(screen.Node, along, side: -1);
                 }
             }
-            else if (wasShown && screen.Style.Kind == ScreenKind.Board && pushed?.Node.Name == welldoneScreen.ScreenName)
+            else if (wasShown && screen.Style.Kind == ScreenKind.Board && pushed is { Style.FadesBoard: true })
             {
                 ScreenMotions.FadeBoard(screen.Node);
             }

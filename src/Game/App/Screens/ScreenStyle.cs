@@ -23,6 +23,9 @@ public sealed class ScreenStyle : Component
     /// <summary>For an overlay: whether the screen beneath goes on taking input.</summary>
     public bool PassesInput { get; set; }
 
+    /// <summary>For a page that grows out of the board, as a result does: the board fades beneath it instead of vanishing.</summary>
+    public bool FadesBoard { get; set; }
+
     /// <summary>How far above the lower edge a notice stands, where its usual place would hide this screen's buttons.</summary>
     public float ToastBottom { get; set; }
 

@@ -3,14 +3,24 @@ namespace Pexlor;
 /// <summary>Opens every screen and popup by name, stacks them, and closes the top one. docs/screens.md shows how to add one.</summary>
 public sealed partial class StackManager : Singleton<StackManager>
 {
+    public const string HomeName = "EpisodeScreen";
+    public const string BoardName = "GamePlay";
+
     // Bottom first.
     private readonly List<StackedScreen> stack = [];
+    private Node? home;
 
     /// <summary>Whether a screen was opened or closed, and its name.</summary>
     public static event Action<bool, string>? OnScreenStatusUpdatedEvent;
 
     /// <summary>The pushed screen or the popped one.</summary>
     public static event Action<Node?, Node?>? GameWindowStackChangedEvent;
+
+    /// <summary>A board exists: from the moment it wakes until it is destroyed.</summary>
+    public static bool HasBoard => Board.Value is not null;
+
+    /// <summary>The board names itself here, so that what lies below it need not know it.</summary>
+    internal static Weak<Component> Board { get; } = new();
 
     /// <summary>The stage.</summary>
     public Node UICanvas { get; set; } = null!;
@@ -39,14 +49,14 @@ public sealed partial class StackManager : Singleton<StackManager>
         }
 
         // Only the home screen is kept; it is opened again rather than copied.
-        var screen = screenName == EpisodeScreen.ScreenName && EpisodeScreen.Instance is { } home ? home.Node : Create(screenName, prepare);
+        var screen = screenName == HomeName ? home = home.OrNull() ?? Create(screenName, prepare) : Create(screenName, prepare);
         if (screen.OrNull() is null)
         {
             return null;
         }
 
         screen!.ActiveSelf = true;
-        if (screenName != GamePlay.ScreenName)
+        if (screenName != BoardName)
         {
             invokeScreenStatusMethod(isSpawned: true, screenName);
         }
@@ -69,7 +79,7 @@ public sealed partial class StackManager : Singleton<StackManager>
             OnGameWindowStackChanged(pushed, popped: null);
         }
 
-        if (screen.Name == GamePlay.ScreenName)
+        if (screen.Name == BoardName)
         {
             invokeScreenStatusMethod(isSpawned: true, screen.Name);
         }
@@ -91,7 +101,7 @@ public sealed partial class StackManager : Singleton<StackManager>
             return;
         }
 
-        if (top.Name != EpisodeScreen.ScreenName)
+        if (top.Name != HomeName)
         {
             Close(top);
         }
@@ -144,7 +154,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     }
 
     // The board is only ever left through its own exit, which saves it.
-    private static bool AllowsBack(Node screen) => (screen.GetBelow<IBackHandler>()?.OnBackButton() ?? true) && screen.Name != GamePlay.ScreenName;
+    private static bool AllowsBack(Node screen) => (screen.GetBelow<IBackHandler>()?.OnBackButton() ?? true) && screen.Name != BoardName;
 
     // Asked in every frame of a drag, which must leave no garbage.
     private StackedScreen? EntryOf(Node? node)
@@ -162,7 +172,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     private Node? Create(string screenName, Action<Node>? prepare)
     {
-        var parent = screenName == GamePlay.ScreenName ? BoardCanvas : UICanvas;
+        var parent = screenName == BoardName ? BoardCanvas : UICanvas;
         var screen = Template.Spawn(screenName, parent, screenName, prepare);
         if (screen is null)
         {

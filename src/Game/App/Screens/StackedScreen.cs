@@ -10,7 +10,7 @@ internal sealed class StackedScreen(Node node)
     /// <summary>What the rules have decided; the screen's opacity may still be on its way there.</summary>
     public bool IsShown { get; set; }
 
-    public bool IsHome => Node.Name == EpisodeScreen.ScreenName;
+    public bool IsHome => Node.Name == StackManager.HomeName;
 
     public bool CoversAll => Style.Kind is ScreenKind.Page or ScreenKind.Board;
 

@@ -11,7 +11,6 @@ public sealed class SettingsScreen : Component
     [Child(Rows + "Crown")] private Node vipStatus = null!;
     [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
     [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
-    [Child(Rows + "Name/Detail")] private Text playerName = null!;
 
     protected override void Enable()
     {
@@ -51,6 +50,5 @@ public sealed class SettingsScreen : Component
     private void ShowChoices()
     {
         languageTitle.Value = LocaleManager.Instance?.currentLocale?.languageTitle ?? "";
-        playerName.Value = UserProfile.Instance.DisplayName;
     }
 }

@@ -4,5 +4,5 @@ namespace Pexlor;
 public sealed class VersionNameDisplayer : Component
 {
     protected override void Enable() =>
-        Node.Get<Text>()?.setFormattedTextWithID("txt_versionNumber", new TextFormation("###", UserProfile.Instance.AppVersion));
+        Node.Get<Text>()?.setFormattedTextWithID("txt_versionNumber", new TextFormation("###", GameStart.Version));
 }

@@ -35,6 +35,9 @@ public static class Constants
 
     static Constants() => Runtime.Resetting += () => isAIPlayer = false;
 
+    /// <summary>The sizes of puzzle, smallest first.</summary>
+    public static IReadOnlyList<int> PieceCounts { get; } = [24, 35, 70, 140, 176, 280, 630, 840];
+
     /// <summary>Whether the current match is played against the computer.</summary>
     public static bool isAIPlayer { get; set; }
 

@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>The choices for the current puzzle, which keep their values between puzzles, and the places that all screens share.</summary>
 public sealed partial class DataManagerScript : Singleton<DataManagerScript>
 {
+    public const string MagnetKey = "isMegneticEffectActivated";
+
     private const string SideKey = "UserSide";
 
     /// <summary>The picture; its name is the id in save files and in the list of solved puzzles.</summary>
@@ -39,16 +41,13 @@ public sealed partial class DataManagerScript : Singleton<DataManagerScript>
     public bool isMegneticEffectActivated = true;
     public string CountryCode = "";
 
+    public static bool IsMagnetStoredOn => !bool.TryParse(Prefs.GetString(MagnetKey, bool.TrueString), out var isOn) || isOn;
+
     /// <summary>The window-sized canvas on which the board stands, below the stage.</summary>
     public Node backGround => StackManager.Instance.BoardCanvas;
 
     /// <summary>The stage, parent of all other screens.</summary>
     public Node canvasTrans => StackManager.Instance.UICanvas;
-
-    /// <summary>The file names of the started games, newest first.</summary>
-    public IEnumerable<string> LastSaveGameNameList => SaveGameFileFinder.Instance.StartedGames.Select(game => game.Name.FileName);
-
-    public IReadOnlyList<int> reachNextLevelXpPoints => LevelTable.Points;
 
     /// <summary>The width that the layout documents are read for; it follows the window.</summary>
     public float canvasWidthHeight => WindowShape.Current.CanvasWidth;
@@ -66,6 +65,6 @@ public sealed partial class DataManagerScript : Singleton<DataManagerScript>
     {
         CountryCode = Platform.Current.Region ?? "";
         userSide = Prefs.GetString(SideKey, "right") == "left" ? 1 : 0;
-        isMegneticEffectActivated = MegneticEffectHandler.IsStoredOn;
+        isMegneticEffectActivated = IsMagnetStoredOn;
     }
 }

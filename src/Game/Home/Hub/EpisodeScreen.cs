@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>The home screen, which lies at the bottom of the stack for the whole run.</summary>
 public sealed partial class EpisodeScreen : Component
 {
-    public const string ScreenName = "EpisodeScreen";
+    public const string ScreenName = StackManager.HomeName;
 
     /// <summary>Everything but the tab bar; it gives way to a tab's screen.</summary>
     [Child("Content")] private Node Content = null!;
@@ -21,6 +21,7 @@ public sealed partial class EpisodeScreen : Component
     {
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        greatJob.OnLeft += ShowMyPuzzlesAtOnce;
     }
 
     protected override void Start()
@@ -37,6 +38,7 @@ public sealed partial class EpisodeScreen : Component
     {
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+        greatJob.OnLeft -= ShowMyPuzzlesAtOnce;
     }
 
     private void StartBGMusic()

@@ -14,7 +14,7 @@ public sealed class AchievementNotification : Component
 
     /// <summary>It would lie over the title of a celebration, or over the board's menu or a lesson.</summary>
     public static bool IsInTheWay =>
-        UserProfile.Instance.isCalledLevelUpScreen || GamePlay.Instance is { gameComplete: true } or { Menu.isSettingEnabled: true } or { isHelpShow: true };
+        UserProfile.Instance.isCalledLevelUpScreen || Ground is { IsBusy: true };
 
     /// <summary>The distance from the top beside a board whose tools stand at the sides.</summary>
     public float TopBesideTools { get; set; }
@@ -24,6 +24,8 @@ public sealed class AchievementNotification : Component
 
     /// <summary>The distance from the tray in a tall window, whose free table lies below the board.</summary>
     public float AboveTray { get; set; }
+
+    private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 
     /// <summary>Shows a tier, in place of the one that is showing.</summary>
     public static void Show(Achievements achievement, Ach_Target tier)
@@ -53,10 +55,10 @@ public sealed class AchievementNotification : Component
 
     protected override void Resized()
     {
-        var top = StackManager.Instance.Find(GamePlay.ScreenName)?.GetBelow<OrientationChangedTrigger>()?.Bands switch
+        var top = Ground switch
         {
             null => TopUnderHeader,
-            { IsPortrait: true } bands => Node.Height - bands.TrayThickness / Canvas.StageScale - AboveTray - place.Height,
+            { TrayBelow: { } tray } => Node.Height - tray / Canvas.StageScale - AboveTray - place.Height,
             _ => TopBesideTools,
         };
         place.AnchoredPosition = new Vector2(0, -top);

@@ -1,12 +1,16 @@
 namespace Pexlor;
 
 // How the menu and the switches that it shares with the tools are tied to this board.
-public sealed partial class GamePlay : IBackHandler
+public sealed partial class GamePlay : IBackHandler, INoticeGround
 {
     [Child("Tools/Buttons/Menu")] private SettingButtonManage settingButtonManage = null!;
     [Child("Tools/Buttons/Hint")] private Node HintPowerButton = null!;
 
     public SettingButtonManage Menu => settingButtonManage;
+
+    bool INoticeGround.IsBusy => gameComplete || Menu.isSettingEnabled || isHelpShow;
+
+    float? INoticeGround.TrayBelow => Bands.IsPortrait ? Bands.TrayThickness : null;
 
     /// <summary>Escape closes a lesson, or else works the menu. The board itself stays.</summary>
     bool IBackHandler.OnBackButton()

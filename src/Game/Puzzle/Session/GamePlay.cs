@@ -3,15 +3,13 @@ namespace Pexlor;
 /// <summary>The screen on which one puzzle is played; a fresh copy for each puzzle, made by <see cref="Open"/>.</summary>
 public sealed partial class GamePlay : Component
 {
-    public const string ScreenName = "GamePlay";
+    public const string ScreenName = StackManager.BoardName;
 
-    private static readonly Weak<GamePlay> Current = new();
-
-    public static GamePlay? Instance => Current.Value;
+    public static GamePlay? Instance => StackManager.Board.Value as GamePlay;
 
     protected override void Wake()
     {
-        Current.Value = this;
+        StackManager.Board.Value = this;
         OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);
     }
 

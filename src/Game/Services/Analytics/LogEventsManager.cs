@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>Counts the player's milestones and reports each of them once.</summary>
 public sealed class LogEventsManager : Singleton<LogEventsManager>
 {
+    public const string SoloCountKey = "Total_Solo_Count";
+
     /// <summary>The milestones that are reported; one that is missing here is switched off.</summary>
     public List<LogEventData> EventsList { get; } =
     [
@@ -30,7 +32,7 @@ public sealed class LogEventsManager : Singleton<LogEventsManager>
     /// <summary>Reports a solved puzzle, which the profile has already counted.</summary>
     public void LogOnSoloGamePlayed()
     {
-        ReachGames(Prefs.GetInt(UserProfile.SoloCountKey), "Solo_Games", "Analytics_Solo_Count");
+        ReachGames(Prefs.GetInt(SoloCountKey), "Solo_Games", "Analytics_Solo_Count");
         Send("M_Solo_Games_Played");
     }
 

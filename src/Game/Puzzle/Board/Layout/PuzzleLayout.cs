@@ -5,7 +5,7 @@ public sealed class PuzzleLayout
 {
     public static readonly Vector2 BoardSize = new(Constants.totalWidth, Constants.totalHeight);
 
-    public static IReadOnlyList<int> PieceCounts { get; } = [24, 35, 70, 140, 176, 280, 630, 840];
+    public static IReadOnlyList<int> PieceCounts => Constants.PieceCounts;
 
     public required LayoutOptions Options { get; init; }
 

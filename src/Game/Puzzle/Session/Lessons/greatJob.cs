@@ -5,6 +5,9 @@ public sealed class greatJob : Component
 {
     [Child("Puzzle_blast")] private Node Puzzle_blast = null!;
 
+    /// <summary>The player has gone on, and the board has closed.</summary>
+    public static event Action? OnLeft;
+
     private void Blast()
     {
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Puzzle_Blast);
@@ -18,7 +21,7 @@ public sealed class greatJob : Component
         DataManagerScript.Instance.isFirstTimeGameLaunch = false;
         StackManager.Instance.Close(Node);
         GamePlay.Instance?.onNext();
-        EpisodeScreen.Instance?.ShowMyPuzzlesAtOnce();
+        Runtime.Raise(OnLeft, this);
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
     }
 }

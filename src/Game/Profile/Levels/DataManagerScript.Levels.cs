@@ -1,0 +1,6 @@
+namespace Pexlor;
+
+public sealed partial class DataManagerScript
+{
+    public IReadOnlyList<int> reachNextLevelXpPoints => LevelTable.Points;
+}
