@@ -25,6 +25,13 @@ public abstract class Platform
     /// <summary>The shape of the mouse pointer over the window.</summary>
     public virtual CursorShape Cursor { get; set; }
 
+    /// <summary>Whether <see cref="OpenDateSettings"/> leads anywhere.</summary>
+    public bool HasDateSettings => DateSettings is not null;
+
+    // Linux desktops agree on no such address.
+    private static string? DateSettings =>
+        OperatingSystem.IsWindows() ? "ms-settings:dateandtime" : OperatingSystem.IsMacOS() ? "x-apple.systempreferences:com.apple.preference.datetime" : null;
+
     /// <summary>Puts a PNG picture and words on the clipboard together, and says whether that worked.</summary>
     public abstract bool CopyPicture(byte[] png, string words);
 
@@ -45,6 +52,8 @@ public abstract class Platform
         Log.Warn("An address that is neither web nor mail was not opened.");
         return false;
     }
+
+    public bool OpenDateSettings() => DateSettings is { } address && Open(new(address));
 
     /// <summary>Lets typed text and compositions arrive; candidate lists appear beside the given window pixels.</summary>
     public abstract void StartTextInput(SKRect pixels);

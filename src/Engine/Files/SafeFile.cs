@@ -27,6 +27,9 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Whether saving waits until the disk has the bytes; false only under a test's host.</summary>
+    public static bool SyncsDisk => Disk.Syncs;
+
     /// <summary>Opens a scope in which every write, delete and preference change of this thread is one saved step.</summary>
     public static SavedStep Together() => new();
 

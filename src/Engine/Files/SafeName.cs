@@ -4,8 +4,8 @@ using System.Text;
 
 namespace Pexlor.Engine;
 
-/// <summary>The one door through which a name from outside (a link, a table row, a typed title) enters a path.</summary>
-public static class SafeName
+// The back end, which does not know the engine, compiles this file too; there the class stays internal.
+static partial class SafeName
 {
     // Leaves room for the endings of backups within the 255 bytes that file systems allow.
     private const int MostBytes = 200;

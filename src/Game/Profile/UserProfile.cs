@@ -29,8 +29,6 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>The nickname once the player has chosen one, else the guest name.</summary>
     public string DisplayName => Nickname.IsChosen(userData.UserNickName) ? userData.UserNickName : userData.UserName;
 
-    public bool isInternetAvailable() => Platform.Current.Online;
-
     /// <summary>Sets the account name; without one the player keeps, or is given, a guest name.</summary>
     public void SetUserName(string nameToSet)
     {

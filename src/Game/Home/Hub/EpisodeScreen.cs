@@ -27,6 +27,7 @@ public sealed partial class EpisodeScreen : Component
     protected override void Start()
     {
         Prefs.Increase("AppLaunchCount");
+        UserProfile.Instance.mainMenuLoader(isFirstTime: false);
         if (!firstTimeGameLaunch.IsTutorialDue)
         {
             StartBGMusic();

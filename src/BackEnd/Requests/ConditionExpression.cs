@@ -1,0 +1,11 @@
+namespace Pexlor.BackEnd;
+
+public enum ConditionExpression
+{
+    Equals,
+    NotEquals,
+    GreaterThen,
+    GreaterThenOrEquals,
+    LessThen,
+    LessThenOrEquals,
+}

@@ -1,0 +1,8 @@
+namespace Pexlor.BackEnd;
+
+public enum DataType
+{
+    String,
+    Number,
+    Boolean,
+}

@@ -1,0 +1,18 @@
+namespace Pexlor.BackEnd;
+
+/// <summary>A change of one row, made whole or not at all.</summary>
+public sealed record RowUpdate(string Table, Row Key)
+{
+    public Row Set { get; init; } = [];
+
+    /// <summary>Numbers to add to counters; an absent counter begins at 0.</summary>
+    public Row Add { get; init; } = [];
+
+    /// <summary>Whether a missing row stays missing.</summary>
+    public bool IfPresent { get; init; }
+
+    /// <summary>Values that must still stand in the row.</summary>
+    public Row Expected { get; init; } = [];
+
+    internal RowUpdate Copy() => this with { Key = new(Key), Set = new(Set), Add = new(Add), Expected = new(Expected) };
+}

@@ -1,0 +1,148 @@
+namespace Pexlor;
+
+/// <summary>The game's only way to its back end. Each subsystem keeps its own requests in a partial file in its own folder.</summary>
+public sealed partial class DataBaseManager : Singleton<DataBaseManager>
+{
+    /// <summary>Below the persistent folder: the settings and the embedded store.</summary>
+    public const string Folder = "BackEnd";
+
+    private const string BackEndKey = "BackEndInUse";
+    private const double OperatorRetrySeconds = 30;
+
+    /// <summary>Preferences that mean nothing to another back end.</summary>
+    private static readonly string[] KeysOfOneBackEnd =
+    [
+        PlayerIdKey, "IsDataInserted", TestDeviceKey,
+        "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate", "LocalizationXmlUpdate",
+    ];
+
+    private BackEndLine line = null!;
+    private Operator staff = null!;
+    private DateTime? operatorRanAt;
+
+    static DataBaseManager() => Runtime.Resetting += () =>
+    {
+        OnAWSUniqueIdFatched = null;
+        OnConstantsRead = null;
+        OnOnlineChanged = null;
+        Interposer = null;
+    };
+
+    public enum RequestStatus
+    {
+        Success = 1,
+        Exception = 2,
+    }
+
+    public BackEndSettings Settings { get; private set; } = null!;
+
+    /// <summary>For tests: puts something of their own between the game's requests and the store.</summary>
+    internal static Func<IBackEnd, IBackEnd>? Interposer { get; set; }
+
+    /// <summary>Lets the embedded store's operator look at things again ahead of the next request.</summary>
+    public void CallOperator() => operatorRanAt = null;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        if (Existing != this)
+        {
+            return;
+        }
+
+        var folder = Path.Combine(Folders.Persistent, Folder);
+        Settings = new(SettingsFile.Read(Path.Combine(folder, "settings.txt")));
+        Settings.Faults.ForEach(fault => Log.Warn($"A setting of the back end is wrong: {fault}"));
+        var embedded = new EmbeddedOptions(Path.Combine(folder, Settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn };
+        line = new(() => OpenStore(embedded));
+        staff = new(Folders.Resources, Warn);
+        ForgetAnotherBackEnd();
+        UniqueId = Prefs.GetString(PlayerIdKey, "");
+    }
+
+    protected override void Enable()
+    {
+        IpAddressManager.OnAppPauseResumeHandle += OnAppPauseResumeHandle;
+    }
+
+    protected override void Update()
+    {
+        GiveUpOnLateAnswers();
+        ProbeIfDue();
+    }
+
+    protected override void Disable()
+    {
+        IpAddressManager.OnAppPauseResumeHandle -= OnAppPauseResumeHandle;
+    }
+
+    protected override void Destroyed()
+    {
+        line?.Dispose();
+        unanswered.ForEach(request => request.GiveUp.Cancel());
+        unanswered.Clear();
+    }
+
+    private static void Warn(string message) => Log.Warn(message);
+
+    // Runs on a worker.
+    private Store OpenStore(EmbeddedOptions embedded)
+    {
+        var store = new EmbeddedStore(embedded);
+        store.Emptied += () => MainQueue.Post(RefillStore);
+        return store;
+    }
+
+    private void RefillStore()
+    {
+        if (!IsDestroyed)
+        {
+            CallOperator();
+            GetAllConstantsValues();
+        }
+    }
+
+    // A mistyped setting is no other back end: the player's id must outlast it.
+    private void ForgetAnotherBackEnd()
+    {
+        if (!Settings.CanConnect || Prefs.GetString(BackEndKey, "") == Settings.Fingerprint)
+        {
+            return;
+        }
+
+        using (SafeFile.Together())
+        {
+            Array.ForEach(KeysOfOneBackEnd, Prefs.DeleteKey);
+            Prefs.SetString(BackEndKey, Settings.Fingerprint);
+        }
+    }
+
+    // Nobody can tell what the embedded store holds except by asking, so its operator need only be ahead of each request.
+    private void RunOperatorIfDue()
+    {
+        var now = Clock.TrustedUtcNow;
+        if (Settings.IsHosted || (operatorRanAt is { } last && now - last < Operator.Period && now.Date == last.Date))
+        {
+            return;
+        }
+
+        operatorRanAt = now;
+        var player = new LocalPlayer(UniqueId);
+        MainQueue.When(line.SendAhead(store => staff.Run(store, now, player)), isWhole =>
+        {
+            if (!isWhole)
+            {
+                Invoke(CallOperator, OperatorRetrySeconds);
+            }
+        });
+    }
+
+    private void OnAppPauseResumeHandle(bool pause)
+    {
+        if (!pause)
+        {
+            CallOperator();
+            nextProbeAt = Clock.RealTime;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Pexlor;
+
+public enum UpdateExpressionType
+{
+    SET,
+    ADD,
+}

@@ -1,0 +1,28 @@
+namespace Pexlor;
+
+// The start of everything that reaches outside, a moment after the home has come up.
+public sealed partial class UserProfile
+{
+    /// <summary>Whether the constants table has named a newer version in this run.</summary>
+    public bool doShowUpdateScreen { get; set; }
+
+    public bool isInternetAvailable() => DataBaseManager.Instance.IsInternetAvailable();
+
+    /// <summary>Starts the services: with true right after the player's consent, with false at every later start.</summary>
+    public void mainMenuLoader(bool isFirstTime)
+    {
+        Invoke(InitFacebook, isFirstTime ? 1.5 : 1.0);
+        Invoke(InitAWS, isFirstTime ? 2.5 : 1.5);
+    }
+
+    /// <summary>The last two groups of the player's id, which is enough to tell it by.</summary>
+    public string GetShortUniqueId() => string.Join('-', DataBaseManager.Instance.UniqueId.Split('-').TakeLast(2));
+
+    private void InitFacebook() => DataBaseManager.Instance.GetUserDetails(DataBaseManager.Instance.UniqueId);
+
+    private void InitAWS()
+    {
+        DataBaseManager.Instance.GetAllConstantsValues();
+        DataBaseManager.Instance.getLocalTestDeviceStatus(AdvertIdController.AdvertisingId);
+    }
+}
