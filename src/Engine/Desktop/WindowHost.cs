@@ -105,6 +105,9 @@ public sealed unsafe class WindowHost : IDisposable
         }
     });
 
+    /// <summary>The system's own message box, for a reason why the game cannot start at all.</summary>
+    public static void Alert(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     public void Dispose()
     {
         SDL_RemoveEventWatch(&WatchResize, 0);
@@ -180,7 +183,15 @@ public sealed unsafe class WindowHost : IDisposable
     {
         switch (happened.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                Runtime.AskToQuit();
+                if (!Runtime.IsQuitting)
+                {
+                    ComeForward();
+                }
+
+                break;
+            case SDL_EventType.SDL_EVENT_TERMINATING:
                 Runtime.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:

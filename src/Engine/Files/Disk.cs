@@ -9,11 +9,20 @@ internal static partial class Disk
     public const string BackupSuffix = ".bak";
     public const string DamagedSuffix = ".damaged";
 
+    /// <summary>The error number of a full disk on Unix.</summary>
+    public const int NoSpace = 28;
+
     /// <summary>False only under a test's host; see <see cref="HeadlessOptions.SyncsDisk"/>.</summary>
     public static bool Syncs { get; set; } = true;
 
     public static bool IsFailure(Exception exception) =>
         exception is IOException or UnauthorizedAccessException or NotSupportedException or ArgumentException;
+
+    // The others are a used-up quota on macOS and on Linux, and the two ways in which Windows reports a full disk.
+    public static SaveTrouble TroubleOf(Exception failure) =>
+        failure is IOException { HResult: NoSpace or 69 or 122 or unchecked((int)0x80070027) or unchecked((int)0x80070070) }
+            ? SaveTrouble.DiskFull
+            : SaveTrouble.NotWritable;
 
     public static void Apply(FileChange change)
     {

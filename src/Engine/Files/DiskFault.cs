@@ -53,6 +53,6 @@ public sealed class DiskFault : IDisposable
         }
 
         fault.Struck = true;
-        throw new IOException(fault.kills ? "The process was killed." : "No space left on device.");
+        throw fault.kills ? new IOException("The process was killed.") : new IOException("No space left on device.", Disk.NoSpace);
     }
 }

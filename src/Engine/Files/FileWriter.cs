@@ -17,6 +17,7 @@ internal sealed class FileWriter : IDisposable
     private bool busy;
     private bool isInJournal;
     private bool closed;
+    private volatile SaveTrouble lastTrouble;
 
     public FileWriter(string folder)
     {
@@ -30,6 +31,17 @@ internal sealed class FileWriter : IDisposable
     }
 
     public string Folder { get; }
+
+    public SaveTrouble Trouble
+    {
+        get
+        {
+            lock (gate)
+            {
+                return owed.Count > 0 ? lastTrouble : SaveTrouble.None;
+            }
+        }
+    }
 
     public Task<bool> Add(ChangeSet step)
     {
@@ -219,6 +231,7 @@ internal sealed class FileWriter : IDisposable
         catch (Exception exception)
         {
             // Not only the disk can fail: content may be made here too, and an exception on this thread would end the game.
+            lastTrouble = Disk.TroubleOf(exception);
             if (!isRetrying && !DiskFault.Killed)
             {
                 Log.Warn($"Saving {what} failed: {exception.Message}");

@@ -30,6 +30,9 @@ public static class SafeFile
     /// <summary>Whether saving waits until the disk has the bytes; false only under a test's host.</summary>
     public static bool SyncsDisk => Disk.Syncs;
 
+    /// <summary>Why the last attempt failed, for as long as anything that was handed over cannot be written.</summary>
+    public static SaveTrouble Trouble => writer?.Trouble ?? SaveTrouble.None;
+
     /// <summary>Opens a scope in which every write, delete and preference change of this thread is one saved step.</summary>
     public static SavedStep Together() => new();
 
@@ -136,6 +139,16 @@ public static class SafeFile
 
         Write(path, restored);
         return backup with { State = ReadState.FromBackup };
+    }
+
+    /// <summary>Moves a file and its backup out of the way as damaged ones are, so that nothing overwrites them.</summary>
+    public static void SetAside(string path)
+    {
+        Flush();
+        foreach (var copy in ((string[])[FullPath(path), FullPath(path) + Disk.BackupSuffix]).Where(File.Exists))
+        {
+            Disk.SetAside(copy);
+        }
     }
 
     /// <summary>Waits until all that was handed over is on the disk; false when some of it could not be written.</summary>

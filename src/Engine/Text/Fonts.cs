@@ -14,6 +14,15 @@ public static class Fonts
     /// <summary>Shaping and these tables are shared with the worker that warms them up.</summary>
     internal static Lock Gate { get; } = new();
 
+    /// <summary>Whether this computer has a font for every character of a text.</summary>
+    public static bool CanShow(string text)
+    {
+        lock (Gate)
+        {
+            return text.EnumerateRunes().All(rune => Inter(Bold).Has(rune.Value) || SKFontManager.Default.MatchCharacter(rune.Value) is not null);
+        }
+    }
+
     /// <summary>The stroke, as a share of the size, that makes the weights above Bold.</summary>
     internal static float Thickening(int weight) => Math.Max(0, weight - Bold) * 0.0002f;
 

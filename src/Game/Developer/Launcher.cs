@@ -68,6 +68,11 @@ internal static class Launcher
             return options.Shot is null ? 0 : 1;
         }
 
+        if (!CanReadSaves(options))
+        {
+            return 1;
+        }
+
         if (options.Shot is { } file)
         {
             return Shot.Take(options, file) ? 0 : 1;
@@ -84,6 +89,25 @@ internal static class Launcher
         }
 
         return 0;
+    }
+
+    private static bool CanReadSaves(GameOptions options)
+    {
+        try
+        {
+            _ = SaveKey.Value;
+            return true;
+        }
+        catch (IOException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            if (!options.ForDeveloper)
+            {
+                WindowHost.Alert(Title, error.Message);
+            }
+
+            return false;
+        }
     }
 
     // Any earlier, and it would only get in the way of the start.

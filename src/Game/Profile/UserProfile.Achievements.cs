@@ -56,11 +56,12 @@ public sealed partial class UserProfile
         var tier = achievement.Tier;
         Step(() =>
         {
+            // First, so that collecting this very achievement does not count towards its next tier.
+            UpdateAchievementsProgress(AchievementId.RewardsCollected);
             achievement.CollectUpTo(achievement.star + 1);
             userData.CompletedAchievementIds = CollectedTiers.Append(userData.CompletedAchievementIds, achievement);
             SaveAchievements();
             Grant(tier.Payout);
-            UpdateAchievementsProgress(AchievementId.RewardsCollected);
             if (id == AchievementId.FreeCoinsCollected)
             {
                 Prefs.SetInt("CollectFreeCoinsCount", 0);

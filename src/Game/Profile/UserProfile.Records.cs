@@ -26,8 +26,13 @@ public sealed partial class UserProfile
         userData.LongestStreak = Math.Max(userData.LongestStreak, longestStreak);
         userData.LongestCombo = Math.Max(userData.LongestCombo, longestCombo);
         UpdateUserDataInXml(AWSUpdateProfile.All);
-        UpdateAchievementsProgress(AchievementId.LongestStreak, longestStreak, ResetValue: true);
-        UpdateAchievementsProgress(AchievementId.LongestCombo, longestCombo, ResetValue: true);
+        foreach (var (id, best) in new[] { (AchievementId.LongestStreak, userData.LongestStreak), (AchievementId.LongestCombo, userData.LongestCombo) })
+        {
+            if (best > 0)
+            {
+                UpdateAchievementsProgress(id, best, ResetValue: true);
+            }
+        }
     });
 
     /// <summary>Logs the analytics of the solo puzzle that was just solved.</summary>

@@ -84,7 +84,7 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     /// <summary>The pixel of the middle of a piece's body, on the board or in the tray.</summary>
     public Vector2 PixelOf(PiceDetails piece) => piece._IsInPieceHolder
         ? PixelOf(piece.BodyCentre)
-        : Table.TraySlotCentre(Board.TraySlotOf(piece))
+        : Table.Tray.ShownCentre(piece)
             - QuarterTurns.Rotate(piece._DiffPosition, piece.Turns) * new Vector2(1, -1) * Table.TrayPixelsPerUnit;
 
     public Vector2 PixelOf(Vector2 boardPoint) => Table.piceHolder.ToPixels(boardPoint);

@@ -45,17 +45,20 @@ public sealed class OrientationTests
     }
 
     [Theory]
-    [InlineData("<UIPopup_Rotation />", 0, 1, 10)]
+    [InlineData("<UIPopup_Rotation />", 0, 1, 10, -90)]
     [InlineData("<UIPopup_Position_Edges landscapePosition='7 0' landscapePosition_Multi='9 0' />", 0, 1, 7)]
     [InlineData("<UIPopUp_OffsetSetter />", 0, 2, 20)]
     [InlineData("<CustomTransfromSetter doUpdateRotation='true' rotation_L='45' scale_L='3' />", 45, 1, 10)]
-    public void AdaptersTakeTheirLandscapeValuesOnAWideBoard(string adapter, float rotation, float scale, float x)
+    public void AdaptersTakeTheirLandscapeValuesOnAWideBoard(string adapter, float rotation, float scale, float x, float portraitRotation = 0)
     {
         using var game = new TestGame();
         game.Host.Resize(1800, 900);
         var board = new Node("GamePlay", StackManager.Instance.BoardCanvas).Add<GamePlay>().Node;
         var node = Template.FromText($"<Node x='10' width='40'>{adapter}</Node>", board);
         Assert.Equal((rotation, scale, x), (node.Rotation, node.Scale.X, node.AnchoredPosition.X));
+
+        game.Host.Resize(900, 1800);
+        Assert.Equal(portraitRotation, node.Rotation);
     }
 
     private static Node Adapted(Node parent) => Template.FromText(

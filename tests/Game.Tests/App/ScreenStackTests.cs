@@ -130,6 +130,7 @@ public sealed class ScreenStackTests : IDisposable
         var music = Scene.Find<MusicButton>()!.Node.Get<Toggle>()!;
         var wasOn = music.IsOn;
         game.Host.Click(music.Node);
+        Assert.NotEqual(wasOn, music.IsOn);
         game.Host.Click(music.Node);
         Assert.Equal(wasOn, music.IsOn);
     }

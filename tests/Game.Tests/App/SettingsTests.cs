@@ -9,6 +9,23 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void QuestionsAndMoreGamesShowOnlyWithAnAddressAndOpenIt()
+    {
+        game.GoBack();
+        FirebaseController.remoteConfig.faq_url = "https://example.com/faq";
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        game.Host.Run(1);
+        game.Tap("FAQ");
+        Assert.Equal(["https://example.com/faq"], game.Desktop.OpenedUrls);
+        Assert.DoesNotContain(Top.Tree(), node => node is { Name: "MoreApps", ActiveSelf: true });
+    }
+
+    [Theory]
+    [InlineData("Русский", true)]
+    [InlineData("a\U0010FFFD", false)]
+    public void ALanguageKnowsWhetherThisComputerCanShowIt(string title, bool hasFont) => Assert.Equal(hasFont, new Locale("", title, "").HasFont);
+
+    [Fact]
     public void TheSwitchesActAtOnceAndAreShownAgainAfterARestart()
     {
         var music = UIAudioController.Instance.BGAudioSource;

@@ -24,6 +24,56 @@ public sealed class XmlFileTests : IDisposable
         Assert.Equal("Größe 拼图", Load());
     }
 
+    [Theory]
+    [InlineData(SaveKey.FileName)]
+    [InlineData(SaveKey.SpareFileName)]
+    public void AKeyWithAWrongDigitGivesWayToTheOneThatDecrypts(string damaged)
+    {
+        Save("kept");
+        var key = SaveKey.Value;
+        game.Restart(prepare: () => File.WriteAllText(InFolder(damaged), Mistyped(key)));
+
+        Assert.Equal(("kept", key), (Load(), SafeFile.ReadText(damaged)));
+        Assert.Empty(Directory.GetFiles(Folders.Persistent, "*.damaged"));
+    }
+
+    [Fact]
+    public void WhenTheRightKeyIsBackSoAreTheFiles()
+    {
+        UserProfile.Grant(new Payout(Coins: 777));
+        var (key, coins) = (SaveKey.Value, UserProfile.BalanceOf(Currency.Coins));
+        Save("kept");
+        game.Restart(prepare: () => Array.ForEach([SaveKey.FileName, SaveKey.SpareFileName], name => File.WriteAllText(InFolder(name), Mistyped(key))));
+        Assert.Null(Load());
+        Save("meanwhile");
+
+        game.Restart(prepare: () => File.WriteAllText(InFolder(SaveKey.FileName), key));
+        Assert.Equal(("kept", coins), (Load(), UserProfile.BalanceOf(Currency.Coins)));
+        Save("later");
+        game.Restart();
+        Assert.Equal("later", Load());
+    }
+
+    [Fact]
+    public void AKeyThatCannotBeReadIsNotDamaged()
+    {
+        Save("kept");
+        SafeFile.Flush();
+        using (File.Open(InFolder(SaveKey.FileName), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            game.Restart();
+            Assert.Equal("kept", Load());
+            using (File.Open(InFolder(SaveKey.SpareFileName), FileMode.Open, FileAccess.Read, FileShare.None))
+            {
+                Assert.Contains("cannot be read", Assert.Throws<IOException>(() => game.Restart()).Message);
+            }
+        }
+
+        game.Restart();
+        Assert.Equal("kept", Load());
+        Assert.Empty(Directory.GetFiles(Folders.Persistent, "*.damaged"));
+    }
+
     [Fact]
     public void ACrashAtAnyMomentOfASaveLeavesTheOldOrTheNewGame()
     {
@@ -62,6 +112,10 @@ public sealed class XmlFileTests : IDisposable
             Assert.False(await Save("no room"));
         }
     }
+
+    private static string InFolder(string name) => Path.Combine(Folders.Persistent, name);
+
+    private static string Mistyped(string key) => (key[0] == '0' ? '1' : '0') + key[1..];
 
     private static Task<bool> Save(string text, bool encrypt = true) => XMLParser.SaveXML(new XDocument(new XElement("game", text)), Name, encrypt);
 

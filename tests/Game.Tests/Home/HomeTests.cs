@@ -46,6 +46,9 @@ public sealed class HomeTests
         using var game = TestGame.Showing("home-new");
         var tabs = EpisodeScreen.Instance!.Node.Child("Bottom-Panel")!.Children.Select(node => node.Get<HomeTab>()!);
         Assert.All(tabs, tab => Assert.Equal(tab.Screen == "" || Template.Exists(tab.Screen), tab.Node.IsActive));
+
+        var orphan = Template.FromText("""<Node><Include template="Home/Tab" name="Tab" icon="puzzle" text="txt_ok" screen="NoSuchScreen" /></Node>""", EpisodeScreen.Instance.Node);
+        Assert.False(orphan.Child("Tab")!.ActiveSelf);
     }
 
     [Fact]

@@ -26,6 +26,17 @@ public sealed class MyPuzzlesTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Theory]
+    [InlineData(640, 1136, 2)]
+    [InlineData(1440, 900, 6)]
+    [InlineData(5120, 1440, 6)]
+    public void TheSheetGainsColumnsWithTheWindow(int width, int height, int columns)
+    {
+        game.Host.Resize(width, height);
+        game.Host.Step();
+        Assert.Equal(columns, Tiles.Select(tile => MathF.Round(tile.Node.PixelBounds.Center.X)).Distinct().Count());
+    }
+
     [Fact]
     public void EveryStartedGameIsListedNewestFirstAndOpensOnItsOwnSave()
     {

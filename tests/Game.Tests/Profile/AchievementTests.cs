@@ -27,6 +27,14 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
+    public void CollectingTheCollectorsAwardDoesNotCountTowardsItsNextTier()
+    {
+        Profile.UpdateAchievementsProgress(RewardsCollected, 1000);
+        Assert.NotNull(Profile.UpdateAchievementsData(RewardsCollected));
+        Assert.Equal(0, Goal(RewardsCollected).Tier.currentScore);
+    }
+
+    [Fact]
     public void ATierIsReachedOnceAndWaitsToBeCollected()
     {
         var reached = 0;
@@ -34,7 +42,7 @@ public sealed class AchievementTests : IDisposable
 
         Profile.RecordRun(longestStreak: 8, longestCombo: 0);
         Profile.RecordRun(longestStreak: 3, longestCombo: 0);
-        Assert.Equal((3, 8), (Goal(LongestStreak).Tier.currentScore, Profile.userData.LongestStreak));
+        Assert.Equal((8, 8), (Goal(LongestStreak).Tier.currentScore, Profile.userData.LongestStreak));
         Assert.Null(Profile.UpdateAchievementsData(LongestStreak));
 
         Profile.RecordRun(longestStreak: 14, longestCombo: 0);

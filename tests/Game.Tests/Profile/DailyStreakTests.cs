@@ -40,6 +40,7 @@ public sealed class DailyStreakTests
 
         Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far east", TimeSpan.FromHours(14), null, null);
         Profile.RecordSolvedPuzzle(Puzzle);
+        Assert.Equal((1, 1), (Goal(AchievementId.SolvingStreak).Tier.currentScore, Profile.userData.TotalPlayingDays));
         Clock.Skip(TimeSpan.FromHours(13).TotalSeconds);
         Profile.RecordSolvedPuzzle(Puzzle);
 

@@ -16,14 +16,16 @@ public static class DataEncryptor
     }
 
     /// <summary>The plain text. What is not Base64 passes through unchanged; what another key encrypted throws.</summary>
-    public static string Decrypt(string toDecrypt)
+    public static string Decrypt(string toDecrypt) => Decrypt(toDecrypt, SaveKey.Value);
+
+    internal static string Decrypt(string toDecrypt, string key)
     {
         if (!Base64.IsValid(toDecrypt))
         {
             return toDecrypt;
         }
 
-        using var cipher = CreateCipher(SaveKey.Value);
+        using var cipher = CreateCipher(key);
         return Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(toDecrypt), PaddingMode.PKCS7));
     }
 

@@ -16,6 +16,7 @@ internal static class SaveKey
 
     static SaveKey() => Runtime.Resetting += () => known = null;
 
+    /// <exception cref="IOException">The key is there but cannot be read. Going on with a new one would set every file aside.</exception>
     public static string Value
     {
         get
@@ -24,7 +25,9 @@ internal static class SaveKey
             {
                 if (known?.Folder != Folders.Persistent)
                 {
-                    known = (Folders.Persistent, FromSetting() ?? FromFiles());
+                    var files = new EncryptedFiles(Folders.Persistent);
+                    known = (Folders.Persistent, FromSetting() ?? FromFiles(files));
+                    files.BringBack(known.Value.Key);
                 }
 
                 return known.Value.Key;
@@ -44,24 +47,48 @@ internal static class SaveKey
         return key;
     }
 
-    private static string FromFiles()
+    private static string FromFiles(EncryptedFiles files)
     {
-        var first = SafeFile.Read(FileName, Checked).Value;
-        var spare = SafeFile.Read(SpareFileName, Checked).Value;
-        var key = first ?? spare ?? RandomNumberGenerator.GetString("0123456789", Length);
+        string[] copies = [FileName, SpareFileName];
+        var locked = copies.Where(IsUnreadable).ToList();
+        var stored = copies.Except(locked).ToDictionary(name => name, name => SafeFile.Read(name, Checked).Value);
+        var keys = stored.Values.OfType<string>().Distinct().ToList();
 
-        // Files reach the disk in order, so the key stands before the first file that needs it.
-        if (first is null)
+        // One wrong digit leaves a key that looks sound: where the copies do not vouch for each other, the files decide.
+        var key = keys.Count == 1 && locked.Count == 0 ? keys[0] : keys.Find(files.AnyOpensWith);
+        if (key is null && locked.Count > 0)
         {
-            SafeFile.Write(FileName, key);
+            throw new IOException($"The key to your saved games, {Path.Combine(Folders.Persistent, locked[0])}, cannot be read. "
+                + "Check its permissions and start again. Nothing has been changed.");
         }
 
-        if (spare is null)
+        key ??= keys.FirstOrDefault() ?? RandomNumberGenerator.GetString("0123456789", Length);
+
+        // Files reach the disk in order, so the key stands before the first file that needs it.
+        foreach (var (name, _) in stored.Where(copy => copy.Value != key))
         {
-            SafeFile.Write(SpareFileName, key);
+            SafeFile.Write(name, key);
         }
 
         return key;
+    }
+
+    private static bool IsUnreadable(string name)
+    {
+        try
+        {
+            File.OpenRead(Path.Combine(Folders.Persistent, name)).Dispose();
+            return false;
+        }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{name} cannot be read and is left as it is: {error.Message}");
+            return true;
+        }
     }
 
     private static string? Checked(string text) => text.Trim() is { Length: Length } key && key.All(char.IsAsciiDigit) ? key : null;

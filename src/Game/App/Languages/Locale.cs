@@ -14,6 +14,9 @@ public sealed record Locale(
 {
     public enum LanguageType { RTL, LTR }
 
+    /// <summary>False where this computer would show its words as boxes.</summary>
+    public bool HasFont => Fonts.CanShow(languageTitle);
+
     /// <summary>The standard language tag, by which fonts are chosen.</summary>
     public string Tag => languageLocale switch
     {

@@ -103,7 +103,7 @@ public sealed class LocaleManager : Component
         }
 
         Prefs.SetInt(DeviceChoiceKey, 1);
-        return GetLocaleFromCode(getSystemLanguage());
+        return GetLocaleFromCode(getSystemLanguage()) is { HasFont: true } system ? system : GetLocaleFromCode("EN");
     }
 
     private bool Install(Locale locale, Dictionary<string, string>? table)

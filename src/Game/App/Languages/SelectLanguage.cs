@@ -25,7 +25,7 @@ public sealed class SelectLanguage : Component
         {
             var row = langaugeButtonTemplate.Copy();
             row.Name = locale.languageName;
-            row.Child("Text-LangName")!.Get<Text>()!.Value = locale.languageTitle;
+            row.Child("Text-LangName")!.Get<Text>()!.Value = locale.HasFont ? locale.languageTitle : locale.languageName;
             rows.Add(row);
         }
 
@@ -37,6 +37,13 @@ public sealed class SelectLanguage : Component
 
     private void OnLanguageSelected(Node row)
     {
+        if (LocaleManager.Instance is { } manager && manager.locales.Any(locale => locale.languageName == row.Name && !locale.HasFont))
+        {
+            OnLocaleChanged(manager.currentLocale);
+            Toast.Show("txt_languageWithoutFont", ("###", row.Name));
+            return;
+        }
+
         Prefs.SetInt("systemLanguageOnLaunch", 1);
         LocaleManager.Instance?.ChangeLocale(row.Name);
         if (AudioManager.SoundStatus)

@@ -129,7 +129,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     public void CloseAbove(Node screen) => GameWindowStack.TakeWhile(other => other != screen).ToList().ForEach(Close);
 
     /// <summary>Pauses, saves and ends the process.</summary>
-    public void QuitGame() => Runtime.Quit();
+    public void QuitGame() => Runtime.AskToQuit();
 
     internal void Forget(Node? screen)
     {

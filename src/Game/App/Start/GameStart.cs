@@ -34,6 +34,9 @@ public static class GameStart
     public static void Run(GameOptions options)
     {
         Options = options;
+
+        // The key comes first: with it, files that were set aside for want of it may return.
+        _ = SaveKey.Value;
         if (options.Link is { } link)
         {
             OpenLink(link);

@@ -41,6 +41,18 @@ internal static class BoardSamples
     [SampleScene("board-parts")]
     private static void InParts() => Open(new(Picture, 140) { InParts = true }, locked: 0.35f, loose: 3);
 
+    [SampleScene("board-last-piece")]
+    private static void LastPieceOnLocked() => LayOnLocked(24);
+
+    [SampleScene("board-last-piece-840")]
+    private static void LastOfManyOnLocked() => LayOnLocked(840);
+
+    private static void LayOnLocked(int pieces)
+    {
+        var board = Open(new(Picture, pieces), locked: (pieces - 0.5f) / pieces, loose: 0).Board;
+        board.FixWithPosition(board.Tray[0], new Vector2(-150, 100));
+    }
+
     [SampleScene("board-zoomed")]
     private static void Zoomed()
     {

@@ -10,6 +10,26 @@ public sealed partial class GamePlay
     /// <summary>The pieces that tidying up would take: loose on the board and joined to nothing.</summary>
     public IEnumerable<PiceDetails> SinglePieceList => Board.LooseGroups.Where(group => group.IsLone).Select(group => group.Members[0]);
 
+    /// <summary>The area power is armed: a click on the board fills its cell and the eight around it.</summary>
+    public bool isPowerInUse { get; private set; }
+
+    public void OnPowerButtonPress() => isPowerInUse = !isPowerInUse;
+
+    /// <summary>Uses the armed area power at a point of the board.</summary>
+    public void OnTouchUpEvent(Vector2 point)
+    {
+        if (!isPowerInUse || isHelpShow || !InputController.canInput || !BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize).Contains(point))
+        {
+            return;
+        }
+
+        var middle = Board.OwnerOfCellAt(point);
+        foreach (var piece in middle._AllAdjacentPieces.Prepend(middle).Where(piece => !piece._IsFixed && Board.IsInPresentPart(piece)))
+        {
+            PlusPower(piece);
+        }
+    }
+
     /// <summary>Spends a hint on a piece; with none left, offers more.</summary>
     public void OnHintPowerClick()
     {

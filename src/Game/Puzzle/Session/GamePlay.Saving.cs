@@ -56,7 +56,7 @@ public sealed partial class GamePlay
     {
         if (!stands && (!hasWarnedOfSaving || gameComplete || ExitButtonPressFlag))
         {
-            Toast.Show("txt_puzzleNotSaved");
+            Toast.Show(UnsavedWork.Reason ?? "txt_notSavedNotWritable");
         }
 
         hasWarnedOfSaving = !stands;

@@ -47,13 +47,13 @@ public sealed partial class GamePlay
 
         OnDisableHelp();
         Hand.Cancel();
-        if (Board.onEdges())
-        {
-            UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Edge_Power_Sound);
-        }
-        else
+        if (!Board.onEdges())
         {
             Toast.Show("txt_noEdgePieces");
+        }
+        else if (DataManagerScript.Instance.thisGameMode == GameMode.PieceBase)
+        {
+            UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Edge_Power_Sound);
         }
     }
 

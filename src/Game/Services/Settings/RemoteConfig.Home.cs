@@ -10,6 +10,8 @@ public sealed partial class RemoteConfig
     [Remote] public int DailyPuzzleMaxShowImageCount = 50;
     [Remote] public string ownpuzzle_popup_frequency = "15,75";
     [Remote("fbpopup_homescreen", Absent = "1,3,5,7")] public List<int> fbpopupFrequncyList = [1, 2, 4, 2];
+    [Remote] public string faq_url = "";
+    [Remote] public string more_apps_url = "";
     [Remote] public int deletephotohelp_limit = 50;
     [Remote] public int deletephotohelp_session_limit = 3;
     [Remote] public int createownpuzzle_watchvideo_count = 1;

@@ -53,9 +53,16 @@ public sealed class BoardStateTests
     {
         var board = TestBoard.New(280, inParts, rotate: true);
         var random = new Random(1);
+        static bool ContinuesTheBorder(PiceDetails piece) => piece._IsCornerPice && piece._AdjacentPieces.Any(other => other is { _IsFixed: true, _IsCornerPice: true });
+
         while (HintChoice.Next(board, random) is { } piece)
         {
             Assert.Equal(board.Tray.Any(other => other._IsCornerPice), piece._IsCornerPice);
+            if (board.Tray.Any(ContinuesTheBorder))
+            {
+                Assert.True(ContinuesTheBorder(piece));
+            }
+
             Assert.Equal([piece], board.PlusPower(piece).Locked);
         }
 

@@ -30,6 +30,35 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void AShrinkingWindowZoomsOutAndLeavesSortedPiecesWhereTheyLie()
+    {
+        using var rig = new TableRig(140);
+        rig.Host.Resize(2200, 1000);
+        rig.Host.Run(1);
+        var sorted = rig.Board.Tray.Take(2).ToList();
+        rig.Board.FixWithPosition(sorted[0], new Vector2(-1000, 200));
+        rig.Board.FixWithPosition(sorted[1], new Vector2(1000, -200));
+        var places = sorted.ConvertAll(piece => piece.Position);
+
+        rig.Host.Resize(1440, 900);
+        rig.Host.Run(1);
+        Assert.Equal(places, sorted.Select(piece => piece.Position));
+        Assert.All(sorted, piece => Assert.True(rig.Table.VisibleArea.Contains(piece.BodyCentre)));
+        Assert.InRange(rig.Camera.Zoom, 0.6f, 0.8f);
+    }
+
+    [Fact]
+    public void OnlyALoosePieceThatCoversALockedOneWearsARim()
+    {
+        using var rig = new TableRig(24);
+        rig.Board.PlaceInAdvance([0]);
+        var (onLocked, onMat) = (rig.Board.totalPiecesList[9], rig.Board.totalPiecesList[15]);
+        rig.Board.FixWithPosition(onLocked, rig.Board.totalPiecesList[0].Position);
+        rig.Board.FixWithPosition(onMat, rig.Board.totalPiecesList[23]._DummyPosition);
+        Assert.Equal([onLocked], rig.Table.piceHolder.AllBelow<PieceShadow>().Where(shadow => shadow.IsRimmed).Select(shadow => shadow.Piece));
+    }
+
+    [Fact]
     public void TheWheelZoomsAroundThePointerWithinItsLimitsAndADoubleClickShowsTheWholeBoard()
     {
         using var rig = new TableRig(70);

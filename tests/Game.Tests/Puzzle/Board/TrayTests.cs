@@ -7,9 +7,9 @@ public sealed class TrayTests
     [InlineData(140, 1)]
     [InlineData(176, 2)]
     [InlineData(280, 2)]
-    [InlineData(840, 3)]
+    [InlineData(840, 2)]
     [InlineData(840, 1, true)]
-    public void APieceFillsItsLaneButNeverOutgrowsTheBoard(int pieces, int lanes, bool inParts = false)
+    public void APieceFillsItsLane(int pieces, int lanes, bool inParts = false)
     {
         using var rig = new TableRig(pieces, inParts);
         var longest = rig.Board.totalPiecesList.Max(piece => Math.Max(piece._MaskSprite.Size.X, piece._MaskSprite.Size.Y));
@@ -18,9 +18,23 @@ public sealed class TrayTests
             Screen.Resize(width, height);
             var grid = rig.Game.Tray.Grid;
             Assert.Equal(lanes, grid.Lanes);
-            Assert.Equal(Math.Min(rig.Camera.Scale, grid.Slot.X / longest), grid.Scale, tolerance: 0.001);
+            Assert.Equal(grid.Slot.X / longest, grid.Scale, tolerance: 0.001);
             Assert.All(Enumerable.Range(0, 2 * lanes), slot => Assert.True(rig.Table.IsOverTray(rig.Table.TraySlotCentre(slot))));
         }
+    }
+
+    [Fact]
+    public void WhileAGapClosesAPressTakesThePieceThatIsDrawnThere()
+    {
+        using var rig = new TableRig(70);
+        rig.Host.Run(1);
+        var next = rig.Board.Tray[2];
+        rig.Board.FixWithPosition(rig.Board.Tray[0], default);
+        rig.Host.Step();
+
+        var drawnAt = rig.Faces("Table/BottomArea").Single(face => face.Piece == next).Node.ToPixels(default);
+        rig.Host.Drag(drawnAt, rig.PixelOf(new Vector2(400, 0)));
+        Assert.True(next._IsInPieceHolder);
     }
 
     [Fact]

@@ -15,6 +15,55 @@ public sealed class MenuTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Fact]
+    public void WhileSavingFailsTheMenuSaysWhyAndLeavingOrClosingAsksFirst()
+    {
+        var note = Panel.Find("Note")!.Get<Text>()!;
+        using (DiskFault.Full())
+        {
+            Game.PlusPower(Game.Board.Tray[0]);
+            Host.Press(Key.Escape);
+            Host.Run(1);
+            SafeFile.Flush();
+            Host.Run(1);
+            Assert.Equal("txt_notSavedDiskFull", note.Id);
+
+            test.Tap("Tiles/Leave", "btn_no");
+            Assert.Equal(GamePlay.ScreenName, TestGame.Top);
+            Runtime.AskToQuit();
+            Runtime.AskToQuit();
+            Assert.False(Runtime.IsQuitting);
+            Host.Run(1);
+            test.Tap("btn_no");
+            Assert.Equal(GamePlay.ScreenName, TestGame.Top);
+        }
+
+        SafeFile.Flush();
+        Host.Run(1);
+        Assert.Equal("txt_savedByItself", note.Id);
+
+        // A folder in the way of the file is a trouble that more room would not mend.
+        Directory.CreateDirectory(Path.Combine(Folders.Persistent, Game.SaveName.FileName + ".new"));
+        test.Tap("Tiles/Leave");
+        Assert.Equal("txt_notSavedNotWritable", note.Id);
+        test.Tap("btn_yes");
+        Assert.Null(GamePlay.Instance);
+        Runtime.AskToQuit();
+        Host.Run(1);
+        Host.Click("btn_yes");
+        Assert.True(Runtime.IsQuitting);
+    }
+
+    [Fact]
+    public void ADoubleClickSwitchesTheMagnetOnce()
+    {
+        test.GoBack();
+        Host.Click("Magnet/Switch");
+        Host.Run(0.2);
+        Host.Click("Magnet/Switch");
+        Assert.False(DataManagerScript.Instance.isMegneticEffectActivated);
+    }
+
+    [Fact]
     public void EscapeWorksTheMenuAndTheTableClosesItWithItsChooser()
     {
         Host.Press(Key.Escape);

@@ -30,6 +30,31 @@ public sealed class PowerTests : IDisposable
     }
 
     [Fact]
+    public void TheDevelopersPowersPlaceAnAreaOrThePressedPiece()
+    {
+        Open(TestBoard.Plain(35));
+        var hints = Hints;
+        test.GoBack();
+        Assert.False(Game.Menu.SettingsPanel.Find("Tiles/AreaPower")!.ActiveSelf);
+        Game.onExit();
+
+        AllSettings.Instance.useAreaPower = true;
+        var board = Open(TestBoard.Plain(35)).Board;
+        test.GoBack();
+        test.Tap("Tiles/AreaPower");
+        var middle = board.totalPiecesList[board.Layout.totalColumn + 1];
+        Host.Click(Game.Table.piceHolder.ToPixels(middle._DummyPosition));
+        Assert.Equal(middle._AllAdjacentPieces.Append(middle).ToHashSet(), board.totalPiecesList.Where(piece => piece._IsFixed).ToHashSet());
+
+        Game.OnPowerButtonPress();
+        AllSettings.Instance.useOnePiecePower = true;
+        Host.Run(1);
+        var pressed = board.Tray[0];
+        Host.Click(Game.Table.TraySlotCentre(0));
+        Assert.Equal((pressed._DummyPosition, hints), (pressed.Position, Hints));
+    }
+
+    [Fact]
     public void ADoubleClickTakesOneHintAndACrashKeepsItsPieces()
     {
         var name = Open(TestBoard.Plain(35)).SaveName;

@@ -42,6 +42,20 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
+    public void AGameLostToDamageIsToldOnce()
+    {
+        var name = new SaveName(TestSaves.Picture, 35).Saved(locked: 3);
+        game.Restart(prepare: () => File.WriteAllText(Path.Combine(Folders.Persistent, name.FileName), "torn"));
+        foreach (var notice in new[] { "txt_startedGameLost", null })
+        {
+            Assert.Empty(TestSaves.Saves.StartedGames);
+            game.Host.Run(1.5);
+            Assert.Equal(notice, Toast.ShownId);
+            game.Restart();
+        }
+    }
+
+    [Fact]
     public void EverySecondIsCountedOnceHoweverOftenTheGameIsSaved()
     {
         for (var sitting = 0; sitting < 2; sitting++)
@@ -113,7 +127,7 @@ public sealed class ResumeTests : IDisposable
         {
             play.Board.Drop(21);
             game.Host.Run(0.5);
-            Assert.Equal("txt_puzzleNotSaved", Toast.ShownId);
+            Assert.Equal("txt_notSavedDiskFull", Toast.ShownId);
             game.Host.Run(3);
             play.Board.Drop(22);
             game.Host.Run(0.5);
@@ -129,7 +143,7 @@ public sealed class ResumeTests : IDisposable
             }
 
             game.Host.Step();
-            Assert.Equal("txt_puzzleNotSaved", Toast.ShownId);
+            Assert.Equal("txt_notSavedDiskFull", Toast.ShownId);
         }
 
         game.CrashAndRestart();

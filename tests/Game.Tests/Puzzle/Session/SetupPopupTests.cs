@@ -93,6 +93,17 @@ public sealed class SetupPopupTests : IDisposable
         MirrorVariant.Remember(2);
         var random = new Random(1);
         Assert.Equal([0, 1, 3], Enumerable.Range(0, 50).Select(_ => MirrorVariant.Draw(random)).Distinct().Order());
+
+        // Each new game must be remembered for the next one to differ from it.
+        var flips = Enumerable.Range(0, 16).Select(_ =>
+        {
+            var board = game.Launch(new SaveName(TestSaves.Picture, 24));
+            var flip = board.Puzzle.Flip;
+            board.onExit();
+            return flip;
+        }).ToList();
+        Assert.Contains(flips, flip => flip != 0);
+        Assert.All(flips.Zip(flips.Skip(1)), pair => Assert.True(pair.First == 0 || pair.First != pair.Second));
     }
 
     private static Node Find(string path) => Popup.Node.Find($"MainContent/Card/{path}")!;

@@ -77,8 +77,7 @@ public sealed class AirPieces : Component
         }
 
         // A piece that the filter or the part keeps out of the tray shrinks away on its way there.
-        var slot = board.TraySlotOf(Pivot);
-        if (slot < 0)
+        if (board.TraySlotOf(Pivot) < 0)
         {
             var inTray = table.Tray.NearestOnMiddleLine(table.piceHolder.ToPixels(Pose.Body));
             return new PiecePose(table.piceHolder.FromPixels(inTray), Pivot.Angle, Scale: 0, Height: 0);
@@ -86,7 +85,7 @@ public sealed class AirPieces : Component
 
         // A slot that is scrolled far away counts as just beyond the tray's end, so that the flight can be followed.
         var beyond = Pivot._MaskSprite.Size * table.TrayPixelsPerUnit;
-        var pixel = Vector2.Clamp(table.TraySlotCentre(slot), -beyond, new Vector2(Screen.Width, Screen.Height) + beyond);
+        var pixel = Vector2.Clamp(table.Tray.ShownCentre(Pivot), -beyond, new Vector2(Screen.Width, Screen.Height) + beyond);
         var centre = table.piceHolder.FromPixels(pixel);
         return new PiecePose(centre - QuarterTurns.Rotate(Pivot._DiffPosition, Pivot.Turns) * TrayScale, Pivot.Angle, TrayScale, Height: 0);
     }

@@ -51,7 +51,15 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
             return;
         }
 
-        if (Table.IsOverTray(e.Position))
+        if (game.isPowerInUse)
+        {
+            pressOnTable = Table.IsOverTray(e.Position) ? null : e;
+        }
+        else if (AllSettings.Instance.useOnePiecePower && PieceAt(e) is { } piece)
+        {
+            game.PlusPower(piece);
+        }
+        else if (Table.IsOverTray(e.Position))
         {
             PressTray(e);
         }
@@ -83,7 +91,11 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
             return;
         }
 
-        if (Clock.RealTime - lastTimeClick < DoubleClickSeconds)
+        if (game!.isPowerInUse)
+        {
+            game.OnTouchUpEvent(e.In(Table.piceHolder));
+        }
+        else if (Clock.RealTime - lastTimeClick < DoubleClickSeconds)
         {
             Table.ResetZoom(0.25f);
         }
@@ -254,6 +266,8 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
         Release(Cancellation.Interrupted);
     }
 
+    private PiceDetails? PieceAt(PointerEvent e) => Table.IsOverTray(e.Position) ? Table.TrayPieceAt(e.Position) : LoosePieceAt(e.Position, e.Kind);
+
     private PiceDetails? LoosePieceAt(Vector2 pixel, PointerKind kind)
     {
         var point = Table.piceHolder.FromPixels(pixel);
@@ -267,7 +281,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     private bool IsOnTrayPiece(PiceDetails piece, Vector2 pixel)
     {
         var size = Vector2.Abs(QuarterTurns.Rotate(piece._MaskSprite.Size, piece.Turns)) * Table.TrayPixelsPerUnit;
-        return BoardArea.Around(Table.TraySlotCentre(Board.TraySlotOf(piece)), size).Contains(pixel);
+        return BoardArea.Around(Table.Tray.ShownCentre(piece), size).Contains(pixel);
     }
 
     private bool IsOverPiece(Vector2 pixel) => Table.IsOverTray(pixel)

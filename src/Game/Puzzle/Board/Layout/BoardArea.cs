@@ -13,5 +13,8 @@ public readonly record struct BoardArea(Vector2 Min, Vector2 Max)
 
     public BoardArea Towards(BoardArea other, float share) => new(Vector2.Lerp(Min, other.Min, share), Vector2.Lerp(Max, other.Max, share));
 
+    /// <summary>The smallest area that holds both.</summary>
+    public BoardArea With(BoardArea other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
     public bool Contains(Vector2 point) => Clamp(point) == point;
 }

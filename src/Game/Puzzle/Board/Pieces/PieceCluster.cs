@@ -55,6 +55,15 @@ public sealed class PieceCluster
         }
     }
 
+    /// <summary>Sets the pieces off with a bright rim, where a shadow alone would be lost.</summary>
+    public void SetRimmed(bool isRimmed)
+    {
+        foreach (var shadow in shadows)
+        {
+            shadow.IsRimmed = isRimmed;
+        }
+    }
+
     public void LeaveOut(IReadOnlySet<PiceDetails> pieces)
     {
         foreach (var shadow in shadows)

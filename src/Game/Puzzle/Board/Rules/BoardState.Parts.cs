@@ -37,10 +37,9 @@ public sealed partial class BoardState
     }
 
     /// <summary>Brings every loose group that lies wholly beyond an area onto the nearest free cell inside it.</summary>
-    /// <param name="onlyFrom">Groups that lie wholly beyond this area as well are left alone.</param>
-    public void allPieceUpdatePos(BoardArea reachable, BoardArea? onlyFrom = null)
+    public void allPieceUpdatePos(BoardArea reachable)
     {
-        var strays = looseGroups.FindAll(group => !HasPieceIn(group, reachable) && (onlyFrom is not { } source || HasPieceIn(group, source)));
+        var strays = looseGroups.FindAll(group => !HasPieceIn(group, reachable));
         foreach (var group in strays)
         {
             BringInto(reachable, group.Members);

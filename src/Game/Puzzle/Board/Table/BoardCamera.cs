@@ -50,5 +50,12 @@ public readonly record struct BoardCamera(TableBands Bands, BoardArea Subject, f
         return (this with { Zoom = zoom }).LookingAt(Centre + fromMiddle / Scale - fromMiddle / (FitScale * zoom));
     }
 
+    /// <summary>Zoomed out just far enough to show an area, or as far as it may go.</summary>
+    public BoardCamera Showing(BoardArea area)
+    {
+        var fit = Bands.Free.Size / (area.Size * FitScale);
+        return (this with { Zoom = Math.Max(ZoomOutMin, Math.Min(Zoom, Math.Min(fit.X, fit.Y))) }).LookingAt(area.Centre);
+    }
+
     private BoardCamera LookingAt(Vector2 centre) => this with { Shift = (this with { Shift = centre - RestCentre }).Centre - RestCentre };
 }

@@ -107,6 +107,7 @@ public sealed class BoardView : Component
         cluster.Node.AnchoredPosition = cluster.Pivot.Position;
         cluster.Node.Rotation = cluster.Pivot.Angle;
         cluster.LeaveOut(inAir);
+        cluster.SetRimmed(group.Members.Any(board!.LiesOnLocked));
     }
 
     private List<PiceDetails> FindInSight()

@@ -55,6 +55,8 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     public void ResetZoom(float seconds) => Frame(subject, seconds);
 
+    public void Reveal(BoardArea area, float seconds) => Glide(Camera.Showing(area), seconds);
+
     /// <summary>The player asks for the whole board.</summary>
     public void ResetByPlayer(float seconds)
     {

@@ -6,6 +6,7 @@ public sealed class TableView : Component
     private const float PartPauseSeconds = 0.5f;
     private const float PartSlideSeconds = 1;
     private const float WholeBoardSeconds = 0.5f;
+    private const float RevealSeconds = 0.3f;
 
     /// <summary>A window passes through many shapes while it is dragged; only the one it keeps may move pieces.</summary>
     private const float ResizeRestSeconds = 0.5f;
@@ -24,8 +25,8 @@ public sealed class TableView : Component
     private BoardState board = null!;
     private (BoardPart? Part, bool IsPortrait, bool IsComplete) framed;
 
-    /// <summary>The table that the window's last shape showed without zooming. What lay on it must not vanish in the next shape.</summary>
-    private BoardArea seenAtRest;
+    /// <summary>What the window showed before its shape began to change. What lay there must not vanish in the next shape.</summary>
+    private BoardArea? seenBefore;
 
     public PinchZoom Zoom => zoom;
 
@@ -51,10 +52,9 @@ public sealed class TableView : Component
         board = state;
         zoom.Begin(state);
         tray.Begin(state, art, inAir);
-        zoom.OnMoved += () => tray.Fit(zoom.Camera);
+        zoom.OnMoved += tray.Fit;
         FollowPart();
         Arrange(bands);
-        seenAtRest = zoom.Camera.Visible;
         pieces.Begin(state, art, inAir);
         state.OnChanged += Refresh;
         tray.PieceGenerateAnim();
@@ -63,6 +63,7 @@ public sealed class TableView : Component
     /// <summary>Lays board and tray out for a window.</summary>
     public void Arrange(TableBands bands)
     {
+        seenBefore ??= zoom.Camera.Zoom > 0 ? VisibleArea : null;
         zoom.Node.Cover(bands.PlayArea);
         tray.Arrange(bands);
         zoom.Arrange(bands);
@@ -86,7 +87,7 @@ public sealed class TableView : Component
     public bool IsOverTray(Vector2 pixel) => tray.Contains(pixel);
 
     /// <summary>The tray piece nearest to a pixel of the tray.</summary>
-    public PiceDetails? TrayPieceAt(Vector2 pixel) => board.Tray.ElementAtOrDefault(tray.SlotAt(pixel));
+    public PiceDetails? TrayPieceAt(Vector2 pixel) => tray.PieceAt(pixel);
 
     /// <summary>The tray slot nearest to a pixel; beyond the last piece, the number of pieces.</summary>
     public int TraySlotAt(Vector2 pixel) => tray.SlotAt(pixel);
@@ -180,15 +181,23 @@ public sealed class TableView : Component
 
     private void allPieceUpdatePos()
     {
+        var before = seenBefore;
+        seenBefore = null;
+
         // What was left behind in another part stays there; each part fetches the pieces it needs.
         if (board.Parts.Count > 1)
         {
             return;
         }
 
+        var wereInSight = board.totalPiecesList.Where(piece => piece.Group is not null && before?.Contains(piece.BodyCentre) == true).ToList();
         var atRest = new BoardCamera(zoom.Camera.Bands, Subject());
-        board.allPieceUpdatePos(atRest.Visible, onlyFrom: zoom.IsMovable ? seenAtRest : null);
-        board.allPieceUpdatePos(atRest.Reachable);
-        seenAtRest = atRest.Visible;
+        board.allPieceUpdatePos(zoom.IsMovable ? atRest.Reachable : atRest.Visible);
+
+        // Sorted pieces stay where they lie, and the view makes room for them; but not for a player who has zoomed in on something.
+        if (zoom.IsMovable && zoom.Camera.Zoom <= 1 && wereInSight.Exists(piece => !VisibleArea.Contains(piece.BodyCentre)))
+        {
+            zoom.Reveal(wereInSight.Aggregate(Subject(), (area, piece) => area.With(BoardArea.Around(piece.Position, piece._MaskSprite.Size))), RevealSeconds);
+        }
     }
 }

@@ -18,12 +18,11 @@ public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
 
     /// <param name="pieceCount">How many are played at a time: all, or those of one part.</param>
     /// <param name="pieceSize">The longest side of any piece, in board units.</param>
-    /// <param name="boardScale">Interface units to a board unit on the board; no piece is larger in the tray.</param>
-    public static TrayGrid For(int pieceCount, TableBands bands, float pieceSize, float boardScale)
+    public static TrayGrid For(int pieceCount, TableBands bands, float pieceSize)
     {
-        var lanes = pieceCount switch { <= 140 => 1, <= 280 => 2, _ => 3 };
+        var lanes = pieceCount <= 140 ? 1 : 2;
         var lane = (bands.TrayThickness - NearSide - FarSide) / lanes;
-        var scale = Math.Min(lane / pieceSize, boardScale);
+        var scale = lane / pieceSize;
         return new TrayGrid(lanes, scale, new Vector2(lane, pieceSize * scale + Gap));
     }
 

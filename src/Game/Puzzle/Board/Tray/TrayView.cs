@@ -70,10 +70,10 @@ public sealed class TrayView : Component
         isStale = true;
     }
 
-    /// <summary>Sizes the pieces after those on the board. The row at the start of the view stays there.</summary>
-    public void Fit(BoardCamera camera)
+    /// <summary>Lets the pieces fill their lanes. The row at the start of the view stays there.</summary>
+    public void Fit()
     {
-        var grid = TrayGrid.For(board!.PresentPart.Window.Cells, bands, pieceSize, Math.Max(camera.Scale, camera.FitScale));
+        var grid = TrayGrid.For(board!.PresentPart.Window.Cells, bands, pieceSize);
         if (grid == Grid)
         {
             return;
@@ -166,14 +166,29 @@ public sealed class TrayView : Component
         return bands.IsPortrait ? middle with { X = pixel.X } : middle with { Y = pixel.Y };
     }
 
-    public int SlotAt(Vector2 pixel)
+    public int SlotAt(Vector2 pixel) => Math.Min(Grid.SlotAt(PlaceAt(pixel)), board!.Tray.Count);
+
+    public Vector2 SlotCentre(int slot) => CellCentre(Grid.CellOf(slot));
+
+    /// <summary>The piece that is shown nearest to a pixel; while the tray closes a gap, that need not be the one whose slot is there.</summary>
+    public PiceDetails? PieceAt(Vector2 pixel)
     {
-        var point = Node.FromPixels(pixel) - UpperLeft;
-        var place = bands.IsPortrait ? new Vector2(-point.Y, point.X) : new Vector2(point.X, -point.Y);
-        return Math.Min(Grid.SlotAt(place + new Vector2(0, scrlRect.Offset)), board!.Tray.Count);
+        var place = PlaceAt(pixel);
+        var (nearest, least) = ((PiceDetails?)null, float.MaxValue);
+        foreach (var item in offered)
+        {
+            var apart = Grid.CentreOf(item.Cell) - place;
+            if (Math.Abs(apart.Y) <= Grid.Slot.Y / 2 && Math.Abs(apart.X) <= Grid.Slot.X && apart.Length() < least)
+            {
+                (nearest, least) = (item.Piece, apart.Length());
+            }
+        }
+
+        return nearest;
     }
 
-    public Vector2 SlotCentre(int slot) => Node.ToPixels(UpperLeft + FromCorner(Grid.CentreOf(Grid.CellOf(slot)) - new Vector2(0, scrlRect.Offset)));
+    /// <summary>The pixel at which an offered piece is shown, also on its way to another slot.</summary>
+    public Vector2 ShownCentre(PiceDetails piece) => CellCentre(all[piece._PiceName].Cell);
 
     protected override void LateUpdate()
     {
@@ -205,6 +220,14 @@ public sealed class TrayView : Component
     protected override void Destroyed() => sharp?.Dispose();
 
     private Vector2 UpperLeft => new(Node.Rect.Min.X, Node.Rect.Max.Y);
+
+    private Vector2 PlaceAt(Vector2 pixel)
+    {
+        var point = Node.FromPixels(pixel) - UpperLeft;
+        return (bands.IsPortrait ? new Vector2(-point.Y, point.X) : new Vector2(point.X, -point.Y)) + new Vector2(0, scrlRect.Offset);
+    }
+
+    private Vector2 CellCentre(Vector2 cell) => Node.ToPixels(UpperLeft + FromCorner(Grid.CentreOf(cell) - new Vector2(0, scrlRect.Offset)));
 
     private Vector2 FromCorner(Vector2 place) => bands.IsPortrait ? new(place.Y, -place.X) : new(place.X, -place.Y);
 

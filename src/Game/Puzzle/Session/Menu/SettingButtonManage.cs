@@ -40,7 +40,20 @@ public sealed class SettingButtonManage : Component
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Setting_BG_Chang_Whoosh_out);
     }
 
-    public void onExitButton() => Game.onExit();
+    public void onExitButton()
+    {
+        Game.SaveGame();
+        if (UnsavedWork.IsSavedOrAsk("txt_leave", () => Game.onExit()))
+        {
+            Game.onExit();
+        }
+    }
+
+    public void onPowerButton()
+    {
+        Game.OnPowerButtonPress();
+        onSettingDrag();
+    }
 
     public void onPreviewButton() => Game.onPreview();
 

@@ -23,7 +23,7 @@ public static class PictureExport
             var path = Path.HasExtension(chosen) || File.Exists(chosen + Extension) ? chosen : chosen + Extension;
             MainQueue.Run(() => Write(copy, path), saved =>
             {
-                Toast.Show(saved ? "txt_pictureSaved" : "txt_pictureNotSaved", ("###", Path.GetFileName(path)));
+                Toast.Show(saved ? "txt_pictureSaved" : "txt_pictureNotSaved", ("###", saved ? Shortened(path) : Path.GetFileName(path)));
                 done(saved);
             });
         });
@@ -34,6 +34,12 @@ public static class PictureExport
         var title = PuzzlePictures.TitleOf(picture.Name) ?? picture.Name;
         return string.Concat(title.Split(Path.GetInvalidFileNameChars()));
     }
+
+    // The whole path, for without a dialog the player has not seen the folder.
+    private static string Shortened(string path) =>
+        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home && !OperatingSystem.IsWindows() && path.StartsWith(home + '/', StringComparison.Ordinal)
+            ? $"~{path[home.Length..]}"
+            : path;
 
     private static bool Write(Texture copy, string path)
     {

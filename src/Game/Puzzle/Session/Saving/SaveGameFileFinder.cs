@@ -100,7 +100,7 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
     /// <summary>Ends the offer to resume until the next save.</summary>
     public void ForgetLastSaved() => Prefs.SetString(LastSaveKey, NoSave);
 
-    private static Dictionary<SaveName, StartedGame> OnFindFilesCalled()
+    private Dictionary<SaveName, StartedGame> OnFindFilesCalled()
     {
         FindFilesRenameFile();
         Dictionary<SaveName, StartedGame> games = [];
@@ -118,10 +118,20 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
     private static IEnumerable<SaveName> FindFilesWithCommonPrefix() =>
         SafeFile.List("", $"*{SaveName.Prefix}*.xml").Select(SaveName.Parse).OfType<SaveName>();
 
-    private static SaveGameData? ReadFile(SaveName name) =>
-        XMLParser.ParseXML(name.FileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true, SaveGameDocument.IsWhole) is { } document
-            ? SaveGameDocument.Read(document, MirrorVariant.Last)
-            : null;
+    private SaveGameData? ReadFile(SaveName name)
+    {
+        if (XMLParser.ParseXML(name.FileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true, SaveGameDocument.IsWhole) is { } document)
+        {
+            return SaveGameDocument.Read(document, MirrorVariant.Last);
+        }
+
+        // The file has been set aside, so this is said once. A moment later, because at the start nothing is in sight yet.
+        CancelInvoke(nameof(TellOfLoss));
+        Invoke(nameof(TellOfLoss), 1);
+        return null;
+    }
+
+    private void TellOfLoss() => Toast.Show("txt_startedGameLost");
 
     /// <summary>When the settings come to offer one view only, the smaller games of the other view move over to it.</summary>
     private static void FindFilesRenameFile()
