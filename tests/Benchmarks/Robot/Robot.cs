@@ -29,7 +29,7 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     /// <summary>Plays until the puzzle is complete, or a number of pieces is locked; throws when it gets nowhere.</summary>
     public IEnumerable Solve(int untilLocked = int.MaxValue)
     {
-        for (var moves = 0; !Board.IsComplete && Board.fixedPieceCount < untilLocked; moves++)
+        for (var moves = 0; !game.gameComplete && Board.fixedPieceCount < untilLocked; moves++)
         {
             if (moves > 30 * Board.totalPiecesList.Count + MostFramesToWait)
             {
@@ -49,13 +49,18 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     public IEnumerable Move()
     {
         yield return null;
+        if (game.gameComplete)
+        {
+            yield break;
+        }
+
         var piece = ChoosePiece();
         foreach (var frame in Reach(piece))
         {
             yield return frame;
         }
 
-        if (!IsInSight(piece))
+        if (IsGone(piece) || !IsInSight(piece))
         {
             yield break;
         }
@@ -101,6 +106,9 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         return Table.IsOverTray(pixel) == piece._IsInScroll && HitTest.At(pixel)?.IsWithin(game.Hand.Node) == true;
     }
 
+    /// <summary>Somebody else on the same board has placed it, or has ended the game.</summary>
+    private bool IsGone(PiceDetails piece) => piece._IsFixed || game.gameComplete;
+
     private PiceDetails ChoosePiece()
     {
         var loose = Board.LooseGroups.Reverse()
@@ -125,6 +133,11 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     {
         for (var frames = 0; frames < MostFramesToWait; frames++)
         {
+            if (IsGone(piece))
+            {
+                yield break;
+            }
+
             var seesPlace = Table.VisibleArea.Contains(piece._DummyPosition - piece._DiffPosition);
 
             // A group may reach under the tools or out of the window; the next move takes it by a member that can be seen.

@@ -12,13 +12,14 @@ public sealed partial class GamePlay
     private void RestartIdleHint()
     {
         StopIdleHint();
-        if (Board.LooseGroups.Count == 0)
+        if (Board.LooseGroups.Count == 0 || gameComplete)
         {
             return;
         }
 
         var isTrayEmpty = Board.Tray.Count == 0;
-        InvokeRepeating(nameof(pieceAnim), isTrayEmpty ? 2 : 3, isTrayEmpty ? 4 : 5);
+        var first = !isTrayEmpty ? 3 : Kind.IsMatch ? 1 : 2;
+        InvokeRepeating(nameof(pieceAnim), first, first + 2);
     }
 
     private void StopIdleHint()

@@ -19,12 +19,21 @@ public sealed partial class GamePlay
     private void onPieceJoinAnimation(DropResult drop, JoinScore.Cheer cheer)
     {
         var sounds = GamePlaySounds.instance;
-        UIAudioController.Instance.OnPlayJoin(drop.Dropped.Count switch
+
+        // In a match only points are worth a fanfare; a small join away from its place merely settles.
+        if (Kind.IsMatch && drop is { Locked.Count: 0, Dropped.Count: < 3 })
         {
-            > 3 => sounds.puzzle_Right_place_match_4_Piece,
-            3 => sounds.puzzle_Right_place_match_3_Piece,
-            _ => drop.PuzzleCompleted ? sounds.puzzle_Right_place_match_Last_Piece : sounds.puzzle_Right_place_match_1_Piece,
-        });
+            Sound.Play("piece-drop");
+        }
+        else
+        {
+            UIAudioController.Instance.OnPlayJoin(drop.Dropped.Count switch
+            {
+                > 3 => sounds.puzzle_Right_place_match_4_Piece,
+                3 => sounds.puzzle_Right_place_match_3_Piece,
+                _ => drop.PuzzleCompleted ? sounds.puzzle_Right_place_match_Last_Piece : sounds.puzzle_Right_place_match_1_Piece,
+            });
+        }
         ShowRipple(drop.Piece);
         ShowSparks(drop);
 
@@ -56,9 +65,9 @@ public sealed partial class GamePlay
     {
         if (drop.Dropped.Count <= 3)
         {
-            foreach (var piece in drop.Dropped)
+            foreach (var piece in drop.Dropped.Where(piece => piece._IsFixed || !Kind.IsMatch))
             {
-                Effects.Spawn("piece_join_new", Table.piceHolder, piece.BodyCentre, piece_join_scale);
+                Effects.Spawn(Kind.IsMatch ? "piece_join_new_blue" : "piece_join_new", Table.piceHolder, piece.BodyCentre, piece_join_scale);
             }
 
             return;

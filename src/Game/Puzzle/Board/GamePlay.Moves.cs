@@ -21,7 +21,7 @@ public sealed partial class GamePlay
 
     public event Action<PiceDetails>? OnPieceTurned;
 
-    /// <summary>A drop, turn or hint has been decided; its pieces are still gliding.</summary>
+    /// <summary>A drop, a turn, a hint or another player's move has been decided; its pieces are still gliding.</summary>
     public event Action<DropResult>? OnPieceDropped;
 
     /// <summary>The pieces of a move have come to rest.</summary>
@@ -37,7 +37,8 @@ public sealed partial class GamePlay
 
     public JoinScore Score { get; } = new();
 
-    public bool gameComplete => Board is { IsComplete: true };
+    /// <summary>Play is over: the board is full, or a match has been decided.</summary>
+    public bool gameComplete => hasPlayEnded || Board is { IsComplete: true };
 
     private static float MagnetSeconds => DataManagerScript.Instance.isMegneticEffectActivated ? GlideSeconds : 0;
 
@@ -45,7 +46,7 @@ public sealed partial class GamePlay
     public void BeginPlay(BoardState board)
     {
         Board = board;
-        Score.IsTutorial = DataManagerScript.Instance.isFirstTimeGameLaunch;
+        (Score.IsTutorial, Score.IsMatch) = (Puzzle.IsTutorial, Kind.IsMatch);
         Hand = Node.GetBelow<PointerManager>()!;
         Hand.Begin(this);
         board.OnChanged += () => Runtime.Raise(OnBoardChanged, this);
@@ -133,6 +134,17 @@ public sealed partial class GamePlay
         PieceGlow.Remove(Table.piceHolder, taken);
     }
 
+    private void AnnounceMove(DropResult drop)
+    {
+        RestartIdleHint();
+        Runtime.Raise(OnPieceDropped, drop, this);
+        if (drop.PuzzleCompleted)
+        {
+            EndPlay();
+            Runtime.Raise(OnPuzzleCompleted, this);
+        }
+    }
+
     private DropResult Show(DropResult drop, AirPieces air, float seconds, bool isTap = false)
     {
         foreach (var (pieces, shift) in drop.Aligned)
@@ -144,12 +156,7 @@ public sealed partial class GamePlay
 
         // A tap that changes nothing is no move, and does not end a streak.
         var cheer = isTap && !drop.Joined && !Board.isRotateMode ? default : Score.Count(drop, Board.isRotateMode);
-        RestartIdleHint();
-        Runtime.Raise(OnPieceDropped, drop, this);
-        if (drop.PuzzleCompleted)
-        {
-            Runtime.Raise(OnPuzzleCompleted, this);
-        }
+        AnnounceMove(drop);
 
         air.Land(seconds, () =>
         {

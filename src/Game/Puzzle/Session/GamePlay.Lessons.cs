@@ -83,7 +83,7 @@ public sealed partial class GamePlay
         OnTablePressed += NoteActivity;
         OnPieceTurned += _ => hasTurnedPiece = true;
         OnPieceDropped += AnswerDrop;
-        OnPuzzleCompleted += OnDisableHelp;
+        OnPlayEnded += OnDisableHelp;
         OnLeaving += OnDisableHelp;
 
         if (lessons.Zoom)

@@ -32,7 +32,7 @@ public sealed partial class GamePlay : IBackHandler, INoticeGround
         // The first puzzle is only about dragging.
         settingButtonManage.Node.ActiveSelf = HintPowerButton.ActiveSelf = !Puzzle.IsTutorial;
         OnTablePressed += settingButtonManage.onSettingDrag;
-        OnPuzzleCompleted += settingButtonManage.onSettingDrag;
+        OnPlayEnded += settingButtonManage.onSettingDrag;
         Board.OnChanged += () => GameplaySettingManager.SetEdgesStatus(Board.cornerStatus);
     }
 }

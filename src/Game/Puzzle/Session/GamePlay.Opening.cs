@@ -66,12 +66,12 @@ public sealed partial class GamePlay
     private void FirstTimeCall(Texture picture, PuzzleLayout layout)
     {
         StartEvents.Report(Puzzle);
-        var board = new BoardState(layout, Puzzle.Rotate, Rng.Shared, Bands.IsPortrait);
+        var board = new BoardState(layout, Puzzle.Rotate, Rng.Shared, Bands.IsPortrait) { LocksAnywhere = Kind.IsMatch };
         Puzzle.Prepare?.Invoke(board);
         PrepareLessons(board);
         art = new PieceArt(picture, layout, Puzzle.AtlasName);
+        Trigger.PanelThickness = Kind.PanelThickness;
         ShowBoard(board, art);
-        StartClock();
         OnPuzzleCompleted += () => AtlasCache.Delete(Puzzle.AtlasName);
         OnPuzzleCompleted += onGamecomplete;
 
@@ -80,7 +80,11 @@ public sealed partial class GamePlay
         GameplayReady = true;
         BeginPlay(board);
         BeginMenu();
-        BeginLessons();
+        if (!Kind.IsMatch)
+        {
+            Deal();
+        }
+
         Kind.OnOpened(this);
         Runtime.Raise(OnOpened, this, this);
     }

@@ -18,7 +18,7 @@ public sealed partial class GamePlay
         runningSince = Runtime.IsPaused ? null : Clock.RealTime;
         Runtime.Paused += ReportSitting;
         Runtime.Resumed += ResumeClock;
-        OnPuzzleCompleted += HoldClock;
+        OnPlayEnded += HoldClock;
     }
 
     private void HoldClock() => (earlierSeconds, runningSince) = (SittingSeconds, null);

@@ -33,7 +33,7 @@ public sealed partial class GamePlay
     /// <summary>Spends a hint on a piece; with none left, offers more.</summary>
     public void OnHintPowerClick()
     {
-        if (gameComplete)
+        if (gameComplete || !PieceGenerateAnimFlag)
         {
             return;
         }

@@ -40,7 +40,7 @@ public sealed partial class GamePlay
     /// <summary>Switches the edges filter, or says why it stays off.</summary>
     public void onEdges()
     {
-        if (!GameplayReady || gameComplete)
+        if (!PieceGenerateAnimFlag || gameComplete)
         {
             return;
         }

@@ -16,7 +16,11 @@ public sealed partial class GamePlay : Component
     protected override void Enable()
     {
         UIAudioController.Instance.DisableBGSoundForUI();
-        UIAudioController.Instance.EnableBGSoundForGamePlay();
+        if (Puzzle is not { Kind.IsMatch: true })
+        {
+            UIAudioController.Instance.EnableBGSoundForGamePlay();
+        }
+
         StackManager.OnScreenStatusUpdatedEvent += LeaveAfterResult;
         StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
     }

@@ -22,19 +22,25 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
     /// <summary>The piece by which something is held.</summary>
     public PiceDetails? HeldPiece => held?.Air.Pivot;
 
+    /// <summary>The pixel of the pointer that holds something.</summary>
+    public Vector2? Position => held?.Pointer.Position;
+
     public CursorShape Cursor => TakesPresses && (IsHolding || IsOverPiece(Input.MousePosition)) ? CursorShape.Hand : CursorShape.Arrow;
 
     private BoardState Board => game!.Board;
 
     private TableView Table => game!.Table;
 
-    private bool TakesPresses => game is { gameComplete: false } && !isAlphaEnable;
+    private bool TakesPresses => game is { gameComplete: false, PieceGenerateAnimFlag: true } && !isAlphaEnable;
 
     /// <summary>Whether a drag that began near a tray piece has now left the tray.</summary>
     public bool PullsOutOfTray(PointerEvent e) => !IsHolding && trayPress?.Pointer == e && !Table.IsOverTray(e.Position);
 
     /// <summary>Lets what is held go back to where it was taken.</summary>
     public void Cancel() => Release(Cancellation.Escape);
+
+    /// <summary>Whether a piece is in the hand, by itself or in its group.</summary>
+    public bool Holds(PiceDetails piece) => held?.Air.Pieces.Contains(piece) == true;
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -154,6 +160,30 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
         Cancel();
         return true;
+    }
+
+    /// <summary>Ends the drag that holds a piece. A lone piece is handed over in the air; a group is laid down where the hand is.</summary>
+    internal AirPieces? GiveUp(PiceDetails piece)
+    {
+        if (held is not { } drag || !Holds(piece))
+        {
+            return null;
+        }
+
+        held = null;
+        Table.ShowTraySlot(drag.Air.Pivot, null);
+        if (drag.Air.Pieces.Count == 1)
+        {
+            return drag.Air;
+        }
+
+        if (drag.HasMoved)
+        {
+            Board.LayDown(drag.Air.Pivot, drag.DropPosition);
+        }
+
+        drag.Air.PutDown();
+        return null;
     }
 
     internal void Begin(GamePlay gamePlay) => game = gamePlay;

@@ -81,9 +81,14 @@ public sealed partial class BoardState
             Joined = touchGroup.Count > dropped.Count,
             Locked = locks ? loose : [],
             IsHintPower = isHintPower,
-            PartCompleted = !IsComplete && !ReferenceEquals(part, PresentPart),
-            PuzzleCompleted = IsComplete,
         };
+        return Conclude(result, part);
+    }
+
+    /// <summary>Ends a move that began in the given part.</summary>
+    private DropResult Conclude(DropResult move, BoardPart part)
+    {
+        var result = move with { PartCompleted = !IsComplete && !ReferenceEquals(part, PresentPart), PuzzleCompleted = IsComplete };
         if (result.PartCompleted)
         {
             MovementOfPieceRelateWithCurrentPart();
@@ -129,7 +134,7 @@ public sealed partial class BoardState
         }
 
         var areEnough = isHintPower || !InParts || touchGroup.Count >= LeastPiecesToLock;
-        return touchGroup.Exists(member => member._IsFixed || (member._IsCornerPice && areEnough));
+        return LocksAnywhere || touchGroup.Exists(member => member._IsFixed || (member._IsCornerPice && areEnough));
     }
 
     /// <summary>A lone piece with another lying on it: the player cannot see it, and would not expect it to join.</summary>

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>What one move changed: a drop, a turn, or a piece placed by a help.</summary>
+/// <summary>What one move changed: a drop, a turn, or a piece placed by a help or by another player.</summary>
 public sealed record DropResult
 {
     /// <summary>The piece by which the move was made.</summary>
@@ -17,6 +17,9 @@ public sealed record DropResult
 
     /// <summary>The pieces that this move locked.</summary>
     public IReadOnlyList<PiceDetails> Locked { get; init; } = [];
+
+    /// <summary>The move was the player's own, and not that of somebody else on the same board.</summary>
+    public bool isOwnedPieceFlag { get; init; } = true;
 
     public bool IsHintPower { get; init; }
 

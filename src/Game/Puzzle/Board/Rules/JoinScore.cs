@@ -19,6 +19,9 @@ public sealed class JoinScore
         }
     }
 
+    /// <summary>In a match every join counts, locked or not, and there is no combo badge.</summary>
+    public bool IsMatch { get; set; }
+
     /// <summary>Counted locks since the last praise.</summary>
     public int satisfactionCount { get; private set; }
 
@@ -43,8 +46,9 @@ public sealed class JoinScore
     public Cheer Count(DropResult drop, bool isRotateMode)
     {
         var locked = drop.Locked.Count > 0;
+        var counts = IsMatch ? drop.Joined : locked;
         isSetSatisfactionCount = false;
-        if (drop.IsHintPower || (!locked && !isRotateMode))
+        if (drop.IsHintPower || (!counts && !isRotateMode))
         {
             EndStreak();
         }
@@ -65,10 +69,10 @@ public sealed class JoinScore
             comboCount = 0;
         }
 
-        var cheer = new Cheer(Streak: locked ? comboCount : 0, Combo: locked && size >= LeastCombo && !IsTutorial ? size : 0);
+        var cheer = new Cheer(Streak: locked ? comboCount : 0, Combo: locked && size >= LeastCombo && !IsTutorial && !IsMatch ? size : 0);
 
         isSetSatisfactionCount = cheer.Combo == 0;
-        if (isSetSatisfactionCount && locked)
+        if (isSetSatisfactionCount && counts)
         {
             comboCount++;
             satisfactionCount = (satisfactionCount + 1) % LocksPerPraise;

@@ -5,7 +5,9 @@ public sealed class OrientationChangedTrigger : Component
 {
     public event Action<TableBands>? OnArranged;
 
-    public TableBands Bands => new(Canvas.WindowSize, !OrientationDetector.Instance.IsLandscape, DataManagerScript.Instance.userSide == 1);
+    public float PanelThickness { get; set; }
+
+    public TableBands Bands => new(Canvas.WindowSize, !OrientationDetector.Instance.IsLandscape, DataManagerScript.Instance.userSide == 1, PanelThickness);
 
     protected override void Enable()
     {

@@ -1,7 +1,8 @@
 namespace Pexlor;
 
 /// <summary>How a window is shared between tools, tray and free table, in interface units from its middle, y up.</summary>
-public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool IsTrayLeft)
+/// <param name="PanelThickness">The height of the band above the free table in which a match shows its players.</param>
+public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool IsTrayLeft, float PanelThickness = 0)
 {
     public float ToolsThickness => IsPortrait ? 150 : 132;
 
@@ -24,8 +25,10 @@ public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool I
     /// <summary>Where the board can show: everywhere but under the tray.</summary>
     public Rect PlayArea => Between(tools: 0);
 
-    /// <summary>The table between tools and tray.</summary>
-    public Rect Free => Between(ToolsThickness);
+    /// <summary>The table between tools, panel and tray.</summary>
+    public Rect Free => Between(ToolsThickness).Inset(new Edges(Left: 0, Top: PanelThickness * ControlScale, Right: 0, Bottom: 0));
+
+    public Rect Panel => new(Free.Min with { Y = Free.Max.Y }, Between(ToolsThickness).Max);
 
     private Rect Whole => Rect.Around(Vector2.Zero, Window);
 

@@ -57,7 +57,6 @@ public sealed class TableView : Component
         Arrange(bands);
         pieces.Begin(state, art, inAir);
         state.OnChanged += Refresh;
-        tray.PieceGenerateAnim();
     }
 
     /// <summary>Lays board and tray out for a window.</summary>

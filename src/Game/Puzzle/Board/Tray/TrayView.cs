@@ -30,7 +30,10 @@ public sealed class TrayView : Component
     private TableBands bands;
     private float pieceSize;
     private (PiceDetails Piece, int Slot)? gap;
-    private float dealTime = float.MaxValue;
+
+    /// <summary>At 0 the pieces wait beside the window.</summary>
+    private float dealTime;
+
     private bool isStale;
     private bool wasFiltered;
 

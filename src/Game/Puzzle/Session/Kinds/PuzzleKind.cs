@@ -19,7 +19,11 @@ public abstract class PuzzleKind
 
     public virtual GameMode Mode => GameMode.Regular;
 
+    /// <summary>A match locks pieces anywhere, and deals only at <see cref="GamePlay.Deal"/>.</summary>
     public bool IsMatch => Mode != GameMode.Regular;
+
+    /// <summary>The height of a band above the table that is kept free for the kind's own panel.</summary>
+    public virtual float PanelThickness => 0;
 
     /// <summary>The counts that the setup popup offers, smallest first.</summary>
     public virtual IReadOnlyList<int> PieceCounts => PuzzleLayout.PieceCounts;
