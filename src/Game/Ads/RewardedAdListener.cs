@@ -1,8 +1,13 @@
 namespace Pexlor;
 
-/// <summary>Shows rewarded videos. Every request is answered by exactly one of the two events.</summary>
-public sealed class RewardedAdListener : Singleton<RewardedAdListener>
+/// <summary>Shows rewarded videos and announces how each one ended. It grants nothing: whoever asked does.</summary>
+public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
 {
+    private const string ConnectionLost = "Connection-Lost";
+
+    // Belongs to the video on screen alone, so that no request can be paid for by another feature's video.
+    private Action? reward;
+
     static RewardedAdListener() => Runtime.Resetting += () =>
     {
         OnAdVideoCompleted = null;
@@ -15,26 +20,62 @@ public sealed class RewardedAdListener : Singleton<RewardedAdListener>
     /// <summary>The video was closed early, or could not be shown.</summary>
     public static event Action<AdPlacement>? OnAdVideoFailed;
 
-    public bool IsRewardedAdAvailable() => FirebaseController.remoteConfig.AllVideoBtnOnOff == 1 && UserProfile.Instance.isInternetAvailable();
+    /// <summary>Whether video buttons are shown at all.</summary>
+    public static bool AreVideosOffered => FirebaseController.remoteConfig.AllVideoBtnOnOff != 0;
 
-    public void ShowRewardedAd(AdPlacement placement)
+    public AdPlacement currentAd { get; internal set; } = AdPlacement.Other;
+
+    public bool iswatchedAdSuccesfully { get; internal set; }
+
+    private static GoogleAdMobController Ads => GoogleAdMobController.Instance;
+
+    public bool IsRewardedAdAvailable() => FirebaseController.remoteConfig.AllVideoBtnOnOff == 1 && Ads.isRewardedAdAvailable();
+
+    /// <summary>Shows the video that is held; without one, nothing happens.</summary>
+    /// <param name="placement">Comes back with the result.</param>
+    /// <param name="onWatched">Runs if this very video is watched to its end.</param>
+    public void ShowRewardedAd(AdPlacement placement, Action? onWatched = null)
     {
-        if (!IsRewardedAdAvailable() || StackManager.Instance.Find(nameof(RewardedVideo)) is not null)
+        if (Ads.isRewardedAdAvailable())
         {
-            OnAdVideoFailed?.Invoke(placement);
-            return;
+            reward = onWatched;
         }
 
-        StackManager.Instance.SpawnUIScreen<RewardedVideo>(nameof(RewardedVideo), video => video.Ended += watched => Answer(placement, watched));
+        Ads.ShowRewardedAd(placement);
     }
 
-    private static void Answer(AdPlacement placement, bool watched)
+    /// <summary>All that a video button does: shows a video, waits for one, or says why there is none.</summary>
+    /// <param name="asker">The button's screen; one that is gone by the video's end gets nothing.</param>
+    /// <param name="placement">What the video is for.</param>
+    /// <param name="onWatched">Grants the reward.</param>
+    /// <param name="orBought">Where coins may stand in for a missing video: hands over the goods, inside the saved step of the payment.</param>
+    /// <param name="closesAsker">Whether the message that there is no video takes the screen beneath along.</param>
+    public void Watch(Component asker, AdPlacement placement, Action onWatched, Action? orBought = null, bool closesAsker = false)
     {
-        if (watched)
+        var stack = StackManager.Instance;
+        if (!UserProfile.Instance.isInternetAvailable())
         {
-            UserProfile.UpdateTotalAdsSeen();
+            stack.SpawnUIScreen(ConnectionLost);
+        }
+        else if (IsRewardedAdAvailable())
+        {
+            ShowRewardedAd(placement, Reward);
+        }
+        else if (orBought is null)
+        {
+            stack.SpawnUIScreen<NoVideosAvailable>(nameof(NoVideosAvailable), popup => popup.OnWatched = Reward)?.setPlacement(placement, closesAsker);
+        }
+        else
+        {
+            stack.SpawnUIScreen<NoVideosCoinBuyImage>(nameof(NoVideosCoinBuyImage), popup => (popup.OnWatched, popup.OnBought) = (Reward, orBought))?.setPlacement(placement);
         }
 
-        (watched ? OnAdVideoCompleted : OnAdVideoFailed)?.Invoke(placement);
+        void Reward()
+        {
+            if (asker.OrNull() is not null)
+            {
+                onWatched();
+            }
+        }
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class UserProfile
     /// <summary>The stock of a power has changed to the given count.</summary>
     public static event Action<GameRewardType, int>? OnGameDataUpdatedEvent;
 
+    /// <summary>The player wanted something and has too little of this; the shop answers.</summary>
+    public static event Action<Currency>? OnShortOf;
+
     public static int CoinBalance => Instance.userData.CoinBalance;
 
     public static int TicketBalance => Instance.userData.TicketBalance;
@@ -121,6 +124,20 @@ public sealed partial class UserProfile
         });
         return true;
     }
+
+    /// <summary>As <see cref="TryPay"/>, but a player who has too little is led to the shop.</summary>
+    public static bool TryPayOrShop(Currency currency, int price, Action grant)
+    {
+        if (CanPay(currency, price))
+        {
+            return TryPay(currency, price, grant);
+        }
+
+        OfferShop(currency);
+        return false;
+    }
+
+    public static void OfferShop(Currency lacking) => OnShortOf?.Invoke(lacking);
 
     /// <summary>Credits a reward in one saved step.</summary>
     public static void Grant(Payout payout) => SaveTogether(() =>

@@ -10,6 +10,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         OnCoinUpdated = null;
         OnTicketUpdated = null;
         OnGameDataUpdatedEvent = null;
+        OnShortOf = null;
         OnAvtarChanged = null;
         OnProfileSaved = null;
         OnAchievementsChanged = null;

@@ -45,9 +45,11 @@ internal sealed partial class Tourist
             return;
         }
 
-        if (random.OneIn(4))
+        if (TopName == nameof(RewardedVideo) && random.OneIn(4))
         {
             hands.Press(Key.Escape);
+            hands.Wait(0.6);
+            hands.Click("btn_yes");
         }
 
         hands.WaitFor(screen);

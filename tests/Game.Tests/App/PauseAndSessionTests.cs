@@ -46,9 +46,9 @@ public sealed class PauseAndSessionTests : IDisposable
             {
                 StackManager.Instance.SpawnUIScreen(nameof(RewardedVideo));
             }
-            else
+            else if (StackManager.Instance.Find(nameof(RewardedVideo)) is { } video)
             {
-                StackManager.Instance.OnBackButtonPressed();
+                StackManager.Instance.Close(video);
             }
         }
     }

@@ -71,7 +71,7 @@ public sealed class AchievementScreenTests : IDisposable
 
         game.Host.Click("WatchVideoBtn");
         game.Host.Run(2);
-        game.Host.Press(Key.Escape);
+        game.StopVideo();
         game.Host.Run(5);
         Assert.Equal(new Payout(160, 7, 3), Stock);
 

@@ -73,6 +73,13 @@ internal sealed class TestGame : IDisposable
         Host.Run(Pause);
     }
 
+    /// <summary>Closes the video on screen before its end, and confirms that.</summary>
+    public void StopVideo()
+    {
+        GoBack();
+        Tap("btn_yes");
+    }
+
     /// <summary>Quits as closing the window does, and starts again on the same folder.</summary>
     public void Restart(TimeSpan later = default, Action? prepare = null)
     {

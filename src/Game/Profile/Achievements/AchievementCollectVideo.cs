@@ -23,25 +23,19 @@ public sealed class AchievementCollectVideo : Component
 
     public bool isVideoBtnShow { get; private set; }
 
-    protected override void Enable() => RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
-
     protected override void Start()
     {
         emblem.Show(Achievement.Id);
         achievementName.SetId(Achievement.title);
         offer.Show(Tier.VideoBonus);
-        OfferVideo(Achievement.star == 1 && RewardedAdListener.Instance.IsRewardedAdAvailable());
+        OfferVideo(Achievement.star == 1 && RewardedAdListener.AreVideosOffered);
         rewards.Show(Tier.Payout);
         Celebrate(Tier.Payout);
     }
 
-    protected override void Disable()
-    {
-        RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
-        Closed?.Invoke();
-    }
+    protected override void Disable() => Closed?.Invoke();
 
-    private void OnVideoButton() => RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.Achievement);
+    private void OnVideoButton() => RewardedAdListener.Instance.Watch(this, AdPlacement.Achievement, AdMobAds_OnAdVideoCompleted);
 
     private void OnShareButton()
     {
@@ -50,13 +44,8 @@ public sealed class AchievementCollectVideo : Component
         NativeShareController.ShareWithImage(LocalizationExtention.GetFormattedTextFromID("txtShare_RewardShare", title, game));
     }
 
-    private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
+    private void AdMobAds_OnAdVideoCompleted()
     {
-        if (placement != AdPlacement.Achievement || !isVideoBtnShow)
-        {
-            return;
-        }
-
         OfferVideo(false);
         UserProfile.Grant(Tier.VideoBonus);
         TitleText.SetId("txt_congratulation");

@@ -94,10 +94,11 @@ public sealed partial class GamePlay
         board.OnChanged += () => edgesMark.ActiveSelf = board.cornerStatus;
     }
 
-    /// <summary>The board keeps its arrangement from the opening of the hint shop until it is on top again.</summary>
+    /// <summary>The board keeps its arrangement from the opening of a shop until it is on top again.</summary>
     private void OnScreenStatusUpdated(bool isSpawned, string screenName)
     {
-        if (isSpawned && screenName == PowerShopPopup.ScreenName && !gameComplete)
+        var isShop = screenName is PowerShopPopup.ScreenName or "ShopScreenCoins" or "ShopScreenTickets" or "ShopScreenMusic" or "Purchase-Successful-Common";
+        if (isSpawned && isShop && !gameComplete)
         {
             isHeldForShop = true;
             OrientationDetector.Instance.LockOrientation(doHardLock: true);

@@ -142,9 +142,10 @@ public sealed class CompletionTests : IDisposable
         var video = Result.Find("Answers/btn_video")!;
         Host.Click(video);
         Host.Run(2);
-        Host.Press(Key.Escape);
+        game.StopVideo();
+        Host.Run(1);
         RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.FreeCoins);
-        Host.Run(6);
+        Host.Run(7);
         Assert.Equal(coinsBefore + 15, UserProfile.CoinBalance);
 
         Host.Click(video);

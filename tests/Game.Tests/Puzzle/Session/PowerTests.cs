@@ -125,7 +125,11 @@ public sealed class PowerTests : IDisposable
         Host.Click(OpenShop("Video"));
         Host.Run(secondsWatched);
         Assert.Equal(hints == 0, IsShopOpen);
-        Host.Press(Key.Escape);
+        if (hints == 0)
+        {
+            test.StopVideo();
+        }
+
         Host.Run(6);
         Assert.Equal(hints, Hints);
     }

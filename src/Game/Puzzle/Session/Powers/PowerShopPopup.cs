@@ -9,21 +9,11 @@ public sealed class PowerShopPopup : Component
 
     private HintOffer?[] offers = [];
 
-    public void OnFreeVideoButtonPressed()
-    {
-        if (RewardedAdListener.Instance.IsRewardedAdAvailable())
-        {
-            RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.HintPower);
-        }
-        else
-        {
-            Toast.Show("txt_noVideoNow");
-        }
-    }
+    public void OnFreeVideoButtonPressed() => RewardedAdListener.Instance.Watch(this, AdPlacement.HintPower, AdMobAds_OnAdVideoCompleted);
 
     public void OnCoinButtonPressed(int value)
     {
-        if (offers[value] is { Coins: { } price } offer && UserProfile.TryPay(Currency.Coins, price, () => CallPowerCount(offer)))
+        if (offers[value] is { Coins: { } price } offer && UserProfile.TryPayOrShop(Currency.Coins, price, () => CallPowerCount(offer)))
         {
             StackManager.Instance.Close(Node);
         }
@@ -31,7 +21,6 @@ public sealed class PowerShopPopup : Component
 
     protected override void Enable()
     {
-        RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
         var settings = FirebaseController.remoteConfig;
         offers = HintOffer.Parse(settings.HintPower_Coin_ShopValue);
         if (settings.AllVideoBtnOnOff == 0)
@@ -44,8 +33,6 @@ public sealed class PowerShopPopup : Component
             Fill(slot, offer);
         }
     }
-
-    protected override void Disable() => RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
 
     private static void Fill(Node slot, HintOffer? offer)
     {
@@ -64,9 +51,9 @@ public sealed class PowerShopPopup : Component
 
     private static void CallPowerCount(HintOffer offer) => UserProfile.Instance.UpdatePowerCount(GameRewardType.HintPower, offer.Hints);
 
-    private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
+    private void AdMobAds_OnAdVideoCompleted()
     {
-        if (placement != AdPlacement.HintPower || offers[0] is not { } offer)
+        if (offers[0] is not { } offer)
         {
             return;
         }

@@ -11,8 +11,6 @@ public sealed partial class welldoneScreen
     [Child("Answers/btn_video")] private Node btn_video = null!;
     [Child("Answers/btn_video/Label")] private Text CoinXtext = null!;
 
-    private bool isVideoAskedFor;
-
     private int Coins => puzzle?.Coins ?? 0;
 
     private int VideoCoins => puzzle?.VideoCoins ?? 0;
@@ -35,27 +33,12 @@ public sealed partial class welldoneScreen
 
     private void OnVideoButtonPressed()
     {
-        if (!RewardedAdListener.Instance.IsRewardedAdAvailable())
-        {
-            Toast.Show("txt_noVideoNow");
-            return;
-        }
-
         LogSelection("3xvideo");
-        isVideoAskedFor = true;
-        RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.Other);
+        RewardedAdListener.Instance.Watch(this, AdPlacement.Other, AdMobAds_OnAdVideoCompleted);
     }
 
-    private void AdMobAds_OnAdVideoFailed(AdPlacement placement) => isVideoAskedFor = false;
-
-    private void AdMobAds_OnAdVideoCompleted(AdPlacement placement)
+    private void AdMobAds_OnAdVideoCompleted()
     {
-        if (!isVideoAskedFor)
-        {
-            return;
-        }
-
-        isVideoAskedFor = false;
         UserProfile.AddCoins(VideoCoins);
         btn_video.ActiveSelf = false;
         coinTextObject.SetFigures($"+{Coins + VideoCoins:N0}");

@@ -38,8 +38,6 @@ public sealed partial class welldoneScreen : Component
 
     protected override void Enable()
     {
-        RewardedAdListener.OnAdVideoCompleted += AdMobAds_OnAdVideoCompleted;
-        RewardedAdListener.OnAdVideoFailed += AdMobAds_OnAdVideoFailed;
         Localisation.Changed += ShowFacts;
         ShowFacts();
         ShowRewards();
@@ -47,12 +45,7 @@ public sealed partial class welldoneScreen : Component
         LogSelection("share_show");
     }
 
-    protected override void Disable()
-    {
-        RewardedAdListener.OnAdVideoCompleted -= AdMobAds_OnAdVideoCompleted;
-        RewardedAdListener.OnAdVideoFailed -= AdMobAds_OnAdVideoFailed;
-        Localisation.Changed -= ShowFacts;
-    }
+    protected override void Disable() => Localisation.Changed -= ShowFacts;
 
     private static void LogSelection(string selection) =>
         FirebaseController.analytics.LogEventWithSingleParameter("game_completed_clasic", "selection", selection);

@@ -25,6 +25,9 @@ public sealed partial class PieceSelectPopupFilter
 
     private IEnumerable<RawImage> Swatches => effects.Node.AllBelow<RawImage>();
 
+    /// <summary>Applies the effect that is being tried, once it has been paid for.</summary>
+    public void ShareOnPurchaseCompleted() => OnApplyFilterClicked();
+
     private static float ToSlider(float value) => (value - FilterDetails.Least) / (FilterDetails.Most - FilterDetails.Least) * SliderMost;
 
     private static float FromSlider(Slider slider) => MathF.Round(float.Lerp(FilterDetails.Least, FilterDetails.Most, slider.Value / SliderMost), 2);

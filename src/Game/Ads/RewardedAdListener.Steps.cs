@@ -1,0 +1,77 @@
+namespace Pexlor;
+
+// Follows a video from request to close, and writes each step into the activity log.
+public sealed partial class RewardedAdListener
+{
+    private const float NextRequestDelay = 1;
+
+    internal void OnRewardedAdShow() => Note("ads_video_show");
+
+    protected override void Wake()
+    {
+        base.Wake();
+        Ads.OnAdMobInitializeStart += OnAdIntializeStart;
+        Ads.OnAdMobInitializeEnd += OnAdIntializeEnd;
+        Ads.OnAdRequested += ForVideos(OnAdRequested);
+        Ads.OnAdLoadedEvent += ForVideos(OnAdLoaded);
+        Ads.OnAdFailedToLoadEvent += ForVideos(OnAdFailedToLoaded);
+        Ads.OnAdFailedToShowEvent += ForVideos(() => Answer(isWatched: false));
+        Ads.OnAdClosedEvent += ForVideos(OnAdClosed);
+    }
+
+    private static Action<AdType> ForVideos(Action handler) => type =>
+    {
+        if (type == AdType.RewardedAd)
+        {
+            handler();
+        }
+    };
+
+    private static void Note(string step) => FirebaseController.analytics.LogFirebaseEvent(step);
+
+    private static void OnAdIntializeStart() => Note("ads_init_start");
+
+    private static void OnAdIntializeEnd() => Note("ads_init_done");
+
+    private static void OnAdRequested()
+    {
+        Ads.VideoRefreshCountDown = FirebaseController.remoteConfig.video_ads_expire_time;
+        Note("ads_video_request");
+    }
+
+    private static void OnAdLoaded()
+    {
+        FirebaseController.Instance?.LogCrashlyticsCustomKeys("video_f_ad_response_id", Ads._reponseInfo_rewarded ?? "");
+        FirebaseController.Instance?.LogCrashlyticsCustomKeys("video_f_ad_adapter", nameof(VideoSupply));
+        Note("ads_video_loaded");
+    }
+
+    private static void OnAdFailedToLoaded()
+    {
+        if (Ads._loadAdError_rewarded is { } error)
+        {
+            Note("ads_video_failtoload");
+            FirebaseController.analytics.LogVideoAdsFailInfo(error.Domain, error.Code, error.Message);
+        }
+    }
+
+    private void OnAdClosed()
+    {
+        Note(iswatchedAdSuccesfully ? "ads_video_rewarded" : "ads_video_cancel");
+        Answer(iswatchedAdSuccesfully);
+    }
+
+    private void Answer(bool isWatched)
+    {
+        var earned = isWatched ? reward : null;
+        (reward, iswatchedAdSuccesfully) = (null, false);
+        Ads.RequestAfter(NextRequestDelay);
+        if (isWatched)
+        {
+            UserProfile.UpdateTotalAdsSeen();
+        }
+
+        Runtime.Raise(isWatched ? OnAdVideoCompleted : OnAdVideoFailed, currentAd, "A listener of the videos");
+        earned?.Invoke();
+    }
+}

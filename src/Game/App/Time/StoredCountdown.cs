@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Pexlor;
+
+/// <summary>A countdown of which only the end is kept, so that neither sleep nor a restart needs any care.</summary>
+/// <param name="Key">The preference with the end by the game's clock, which is the one that counts.</param>
+/// <param name="DeviceKey">The preference with the end by the device's clock.</param>
+public readonly record struct StoredCountdown(string Key, string? DeviceKey = null)
+{
+    private const string Form = "yyyy-MM-dd HH':'mm':'ss.FFFFFFF";
+
+    public static DateTime Now => IpAddressManager.Instance.newServerTime;
+
+    public bool IsSet => Prefs.HasKey(Key);
+
+    /// <summary>Zero when it has ended, was never started, or cannot be read.</summary>
+    public TimeSpan Remaining => Until(Read(Prefs.GetString(Key)));
+
+    public bool IsRunning => Remaining > TimeSpan.Zero;
+
+    public static string Write(DateTime time) => time.ToString(Form, CultureInfo.InvariantCulture);
+
+    public static DateTime? Read(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time : null;
+
+    public static TimeSpan Until(DateTime? end) => end > Now ? end.Value - Now : TimeSpan.Zero;
+
+    public void Start(TimeSpan length)
+    {
+        using var step = SafeFile.Together();
+        Prefs.SetString(Key, Write(Now + length));
+        if (DeviceKey is not null)
+        {
+            Prefs.SetString(DeviceKey, Write(Clock.TrustedUtcNow + length));
+        }
+    }
+
+    public void Clear()
+    {
+        using var step = SafeFile.Together();
+        Prefs.DeleteKey(Key);
+        if (DeviceKey is not null)
+        {
+            Prefs.DeleteKey(DeviceKey);
+        }
+    }
+}

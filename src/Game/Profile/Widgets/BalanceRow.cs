@@ -1,0 +1,34 @@
+namespace Pexlor;
+
+/// <summary>Keeps both balances of a top bar in their place.</summary>
+public sealed class BalanceRow : Component
+{
+    /// <summary>What must stay free at the left; a row that would reach into it shrinks.</summary>
+    public float RoomAtLeft { get; set; }
+
+    /// <summary>On a popup: lies exactly on the row of the screen beneath, which would otherwise show beside it.</summary>
+    public bool CoversThoseBeneath { get; set; }
+
+    protected override void LateUpdate()
+    {
+        if (RoomAtLeft > 0 && Node.Rect.Width > 0)
+        {
+            var room = Node.Parent!.Rect.Width + Node.AnchoredPosition.X - RoomAtLeft;
+            Node.Scale = new Vector2(Math.Min(1, room / Node.Rect.Width));
+        }
+    }
+
+    protected override void Start()
+    {
+        if (!CoversThoseBeneath)
+        {
+            return;
+        }
+
+        var beneath = StackManager.Instance.GameWindowStack.SkipWhile(screen => screen != Node.Parent).ElementAtOrDefault(1);
+        if (beneath?.AllBelow<BalanceRow>().FirstOrDefault(row => row.IsLive && row.Node.Parent!.Rect.Width == Node.Parent!.Rect.Width) is { } covered)
+        {
+            (Node.AnchoredPosition, RoomAtLeft) = (Node.AnchoredPosition with { X = covered.Node.AnchoredPosition.X }, covered.RoomAtLeft);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Pexlor;
+
+/// <summary>The gift of every hour, and the time until the next.</summary>
+public sealed class FreeCoinsTimer : Singleton<FreeCoinsTimer>
+{
+    public const int GiftCoins = 25;
+
+    private static readonly StoredCountdown Hour = new("FreeCoinTimer", "FreeCoinsTimerUnbiased");
+
+    static FreeCoinsTimer() => Runtime.Resetting += () => OnFreeCoinsTimerUpdateEvent = null;
+
+    /// <summary>Raised every second of the hour, and at its end, with the words for what is left.</summary>
+    public static event Action<string>? OnFreeCoinsTimerUpdateEvent;
+
+    public double RemainingTime => Hour.Remaining.TotalSeconds;
+
+    /// <summary>The minutes and seconds that are left, as "59:59".</summary>
+    public string TimeLeft => TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(RemainingTime) - 1)).ToString(@"mm\:ss");
+
+    public string Words => $"{LocalizationExtention.GetTextFromID("txt_collectin")} {TimeLeft}";
+
+    /// <summary>Pays the gift and starts the next hour in one saved step; false while the hour runs.</summary>
+    public bool TryCollect()
+    {
+        if (Hour.IsRunning)
+        {
+            return false;
+        }
+
+        UserProfile.SaveTogether(() =>
+        {
+            Hour.Start(TimeSpan.FromHours(1));
+            VideoRewards.PayFreeCoins(GiftCoins);
+        });
+        StartTimer();
+        return true;
+    }
+
+    public void StartTimer()
+    {
+        CancelInvoke(nameof(CalculateTimer));
+        InvokeRepeating(nameof(CalculateTimer), 1, 1);
+        CalculateTimer();
+    }
+
+    protected override void Start() => StartTimer();
+
+    private void CalculateTimer()
+    {
+        if (!Hour.IsRunning)
+        {
+            CancelInvoke(nameof(CalculateTimer));
+            Hour.Clear();
+        }
+
+        Runtime.Raise(OnFreeCoinsTimerUpdateEvent, Words, "A listener of the free coins");
+    }
+}

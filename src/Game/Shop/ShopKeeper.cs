@@ -1,0 +1,9 @@
+namespace Pexlor;
+
+/// <summary>Opens the shop's screens for the rest of the game, which need not know them.</summary>
+public sealed class ShopKeeper : Component
+{
+    protected override void Enable() => UserProfile.OnShortOf += CurrencyShop.OpenShortOf;
+
+    protected override void Disable() => UserProfile.OnShortOf -= CurrencyShop.OpenShortOf;
+}

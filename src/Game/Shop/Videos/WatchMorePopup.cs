@@ -1,0 +1,19 @@
+namespace Pexlor;
+
+/// <summary>Shows the reward of one video of a series, and offers the next until the session has no more.</summary>
+public abstract class WatchMorePopup(Currency currency, VideoSeries series) : RewardPopup(currency)
+{
+    [Child("MainContent/Card/btn_video")] private Button videoButtonToSet = null!;
+    [Child("MainContent/Card/btn_video/Amount")] private Text TxtButtonCoin = null!;
+    [Child("MainContent/Card/Words")] private Text words = null!;
+
+    protected override void CoinCollectEffect(int paid)
+    {
+        videoButtonToSet.Interactable = series.IsOpen;
+        TxtButtonCoin.SetFigures($"+{(series.IsOpen ? series.AmountOf(series.Number) : paid):N0}");
+        words.SetId(series.IsOpen ? "txt_nextVideoPaysMore" : "txt_videosUsedUp");
+        base.CoinCollectEffect(paid);
+    }
+
+    protected void OnWatchVideoButton() => RewardedAdListener.Instance.Watch(this, AdPlacement.Other, () => CoinCollectEffect(series.Pay()), closesAsker: true);
+}
