@@ -32,9 +32,10 @@ public sealed class FreeCoinsTests
     [Theory]
     [InlineData("btn_freecoin", Currency.Coins, new[] { 150, 225, 325, 450 })]
     [InlineData("btn_freeticket", Currency.Tickets, new[] { 9, 14, 20, 27 })]
-    public void EachVideoOfASessionPaysMoreUntilTheFourth(string offer, Currency currency, int[] balances)
+    public void EachVideoOfASessionPaysMoreUntilTheLast(string offer, Currency currency, int[] balances)
     {
         using var game = TestGame.Showing("free-coins");
+        FirebaseController.remoteConfig.total_watchvideoforcoins_persession = FirebaseController.remoteConfig.total_watchvideofortickets_persession = 4;
         foreach (var balance in balances)
         {
             game.Tap(TestGame.Top == FreeCoins.ScreenName ? $"{offer}/btn" : "btn_video");
