@@ -3,8 +3,6 @@ namespace Pexlor;
 /// <summary>Shows rewarded videos and announces how each one ended. It grants nothing: whoever asked does.</summary>
 public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
 {
-    private const string ConnectionLost = "Connection-Lost";
-
     // Belongs to the video on screen alone, so that no request can be paid for by another feature's video.
     private Action? reward;
 
@@ -55,7 +53,7 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
         var stack = StackManager.Instance;
         if (!UserProfile.Instance.isInternetAvailable())
         {
-            stack.SpawnUIScreen(ConnectionLost);
+            ConnectionLost.Open();
         }
         else if (IsRewardedAdAvailable())
         {

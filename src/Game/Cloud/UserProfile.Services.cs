@@ -11,12 +11,15 @@ public sealed partial class UserProfile
     /// <summary>Starts the services: with true right after the player's consent, with false at every later start.</summary>
     public void mainMenuLoader(bool isFirstTime)
     {
+        Invoke(InitAdmob, isFirstTime ? 1.2 : 1.1);
         Invoke(InitFacebook, isFirstTime ? 1.5 : 1.0);
         Invoke(InitAWS, isFirstTime ? 2.5 : 1.5);
     }
 
     /// <summary>The last two groups of the player's id, which is enough to tell it by.</summary>
     public string GetShortUniqueId() => string.Join('-', DataBaseManager.Instance.UniqueId.Split('-').TakeLast(2));
+
+    private void InitAdmob() => GoogleAdMobController.Instance.InitAdmob();
 
     private void InitFacebook() => DataBaseManager.Instance.GetUserDetails(DataBaseManager.Instance.UniqueId);
 

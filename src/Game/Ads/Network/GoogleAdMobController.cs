@@ -77,10 +77,6 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
         {
             InitAdmob();
         }
-        else
-        {
-            Invoke(InitAdmob, 1.1f);
-        }
     }
 
     protected override void Disable() => IpAddressManager.OnAppPauseResumeHandle -= OnAppPauseResumeHandle;

@@ -34,9 +34,8 @@ public sealed class NoVideoAvailableFilter : Component
 
     private void OnShareButton()
     {
-        if (!UserProfile.Instance.isInternetAvailable())
+        if (ConnectionLost.OpenIfOffline())
         {
-            StackManager.Instance.SpawnUIScreen("Connection-Lost");
             return;
         }
 
