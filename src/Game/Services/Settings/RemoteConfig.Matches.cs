@@ -18,5 +18,5 @@ public sealed partial class RemoteConfig
     [Remote("FourPlayer_WinnerscreenVideoCoinPercentage")] public List<int> FourPlayer_WinnerscreenVideoCoinPercentageList = [50, 100, 100, 100];
     [Remote] public int FourPlayer_isShowWinnerscreenBlackVideoHelp = 1;
 
-    public List<int> RoomUnlockStar = [0, 2];
+    public List<int> RoomUnlockStar = [0, 2, 4, 6, 8, 10, 13, 16, 20];
 }

@@ -1,0 +1,136 @@
+using Pexlor.Rooms;
+
+namespace Pexlor;
+
+/// <summary>What the players of a match tell each other about play itself, and what is known of the opponent. Against the computer nothing is sent.</summary>
+public sealed partial class GameController : PhotonSingleton<GameController>
+{
+    private const string RematchText = "txt_letsplayAgain";
+
+    /// <summary>Set when the match ends because the opponent has left.</summary>
+    public string GameCompleteMessage = "";
+
+    public string OtherPlayerName = "";
+
+    /// <summary>Wins in this series of rematches.</summary>
+    public int PlayerTotalWin;
+
+    public int OtherPlayerTotalWin;
+    public bool isOtherPlayerConnected;
+
+    /// <summary>The piece count of the match.</summary>
+    public int TotalPuzzles;
+
+    /// <summary>The present search is for a rematch.</summary>
+    public bool doRematch;
+
+    /// <summary>The opponent is ready for the rematch.</summary>
+    public bool doRematchStart;
+
+    public bool isOtherPlayerGamePause;
+    public RoomPlayer? otherPlayer;
+    public UserProfileData otherPlayerProfileData = new();
+
+    /// <summary>Something has changed in <see cref="otherPlayerProfileData"/>.</summary>
+    public static event Action? OnPlayerDataUpdate;
+
+    /// <summary>Four players: this client has seen the end, and should rank the players before it reports its time.</summary>
+    public static event Action? OnFourPlayerMatchEnded;
+
+    /// <summary>This client has reported an end, sent or not. The match controller decides alone if no answer comes.</summary>
+    public static event Action? OnGameCompleteTimeSent;
+
+    public void InvokPlayerInfoUpdateEvet() => Runtime.Raise(OnPlayerDataUpdate, this);
+
+    /// <summary>Begins a series against somebody new.</summary>
+    public void ResetForNewMatch()
+    {
+        GameCompleteMessage = OtherPlayerName = "";
+        PlayerTotalWin = OtherPlayerTotalWin = 0;
+        doRematchStart = false;
+        ForgetLastMatch();
+    }
+
+    /// <summary>Before each match, a rematch too: nothing of the last one may be handed on, or replayed to an opponent who rejoins.</summary>
+    public void ForgetLastMatch()
+    {
+        isOtherPlayerGamePause = isBoardReady = false;
+        PuzzlePieceInfoList.Clear();
+        PuzzlePieceInfoRPCManaged.Clear();
+        highestTotal = 0;
+        RoomClient.RemoveCalls();
+    }
+
+    public void SendChatMessage(string message) => Send("ChatMessage", message, buffered: false);
+
+    public void AskForRematch() => Send("RematchMessage", RematchText);
+
+    public void StartForRematch(bool isReady) => Send("RematchStartMessage", isReady);
+
+    public void SendGamePauseStatus(bool isPaused) => Send("PauseGame", isPaused);
+
+    public void SendImageMessage(byte[] picture) => Send("ReceiveImageMessage", picture, buffered: false);
+
+    public void SendImageID(int number) => Send("ReceiveImageID", number, buffered: false);
+
+    /// <param name="score">The local total after this piece.</param>
+    /// <param name="completeTime">Given with the piece that fills the board.</param>
+    public void SendPuzzlePieceInfo(int pieceIndex, int score, double? completeTime = null) =>
+        SendProgress("PuzzlePieceInfo", new PieceMessage(pieceIndex, score, NetworkManager.isFourPlayer ? RoomClient.UserId : "").ToString(), completeTime);
+
+    /// <inheritdoc cref="SendPuzzlePieceInfo"/>
+    public void SendPuzzlePieceInfoBy4PlrAI(int pieceIndex, int score, string aiId, double? completeTime = null) =>
+        SendProgress("PuzzlePieceInfoFrom4PlrAI", new PieceMessage(pieceIndex, score, aiId).ToString(), completeTime);
+
+    /// <param name="completeTime">Given with the last piece.</param>
+    public void SendTotalCompletedPieces(int total, double? completeTime = null) => SendProgress("TotalCompletedPieces", total, completeTime);
+
+    /// <param name="time">Network time, or -1 for "you have won".</param>
+    public void SendGameCompleteTime(double time)
+    {
+        if (NetworkManager.isFourPlayer)
+        {
+            EndPlayOfFour();
+            Runtime.Raise(OnFourPlayerMatchEnded, this);
+        }
+
+        Send("GameCompleteTime", time);
+        Runtime.Raise(OnGameCompleteTimeSent, this);
+    }
+
+    internal void Meet(RoomPlayer opponent)
+    {
+        otherPlayer = opponent;
+        OtherPlayerName = Nickname.Clean(opponent.NickName);
+        isOtherPlayerConnected = true;
+    }
+
+    protected override void Enable() => RoomClient.CallReceived += Receive;
+
+    protected override void Disable() => RoomClient.CallReceived -= Receive;
+
+    private static void Send(string call, object value, bool buffered = true)
+    {
+        if (!Constants.isAIPlayer)
+        {
+            RoomClient.Call(call, value, buffered);
+        }
+    }
+
+    private static void EndPlayOfFour()
+    {
+        if (NetworkManager.isFourPlayer && GameManager.CurrentGameState <= GameStates.IsPlaying)
+        {
+            GameManager.CurrentGameState = GameStates.PreGameCompleted;
+        }
+    }
+
+    private void SendProgress(string call, object value, double? completeTime)
+    {
+        Send(call, value);
+        if (completeTime is { } time)
+        {
+            SendGameCompleteTime(time);
+        }
+    }
+}

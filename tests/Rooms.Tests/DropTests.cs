@@ -1,0 +1,92 @@
+namespace Pexlor.Rooms.Tests;
+
+public sealed class DropTests
+{
+    private readonly World world = new();
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(40)]
+    public void WhatWasSentOnADyingLineArrivesOnceAfterTheRejoin(double outage)
+    {
+        var seated = world.Seat(2, "a", "b");
+        var (a, b) = (seated[0], seated[1]);
+        a.Client.Spawn("NPlayer");
+        b.Client.Spawn("NPlayer");
+        b.Client.Disconnected += _ => b.Client.Rejoin();
+        a.Client.Call("piece", 1, buffered: true);
+        world.Run();
+        a.Heard();
+        b.Heard();
+
+        // The first is applied and its acknowledgement lost; the second never gets there.
+        b.Client.Call("piece", 2, buffered: true);
+        b.Line.IsMuted = true;
+        b.Client.Call("piece", 3, buffered: true);
+        b.Client.Call("chat", "lost");
+        a.Client.Call("piece", 4, buffered: true);
+        world.Run(outage);
+        b.Client.Call("piece", 5, buffered: true);
+        b.Line.IsMuted = false;
+        world.Run(1.5);
+
+        Assert.Equal(["piece 2", "b dropped", "gone 2001", "b entered", "piece 3", "piece 5"], a.Heard());
+        Assert.Equal(["gone 1001", "gone 2001", "disconnected TimedOut", "joined Rejoin", "made 1001", "piece 1", "piece 4"], b.Heard());
+        Assert.Equal(2, b.Client.Room!.Me.Actor);
+    }
+
+    [Theory]
+    [InlineData(59, true, "joined Rejoin")]
+    [InlineData(61, true, "refused NoSeat")]
+    [InlineData(61, false, "refused NoSuchRoom")]
+    public void ASeatWaitsAMinuteAndARoomEndsWithItsLastSeat(double outage, bool otherStays, string expected)
+    {
+        var seated = world.Seat(2, "a", "b");
+        seated[1].Line.IsCut = true;
+        if (!otherStays)
+        {
+            seated[0].Client.LeaveRoom();
+        }
+
+        world.Run(outage);
+        seated[1].Line.IsCut = false;
+        seated[1].Client.Rejoin();
+        world.Run();
+
+        Assert.Equal(["disconnected BrokenLine", expected], seated[1].Heard());
+        Assert.Equal(otherStays ? 1 : 0, world.Service.RoomCount);
+    }
+
+    [Fact]
+    public void AStrangerCannotTakeAWaitingSeat()
+    {
+        var seated = world.Seat(2, "a", "b");
+        seated[1].Line.IsCut = true;
+        var thief = world.Service.LineFor("eve");
+        thief.Open();
+        thief.Receive();
+
+        thief.Send(new Request.Rejoin(1, "Room_1", 2).ToBytes());
+        world.Run();
+
+        Assert.Equal(new Notice.Refused(1, Refusal.NoSeat), Notice.Read(thief.Receive()!));
+        Assert.Equal(["b dropped"], seated[0].Heard());
+    }
+
+    [Fact]
+    public void NetworkTimeIsTheServicesWhateverTheOwnClockSaysAndRunsOnThroughADrop()
+    {
+        var player = world.Connect("a", clockError: -3600);
+        world.Run(3);
+        player.Line.IsMuted = true;
+        var acknowledged = player.Client.LastAcknowledged;
+        world.Run(20);
+
+        Assert.Equal(world.Now, player.Client.NetworkTime, 0.1);
+        Assert.Equal(acknowledged, player.Client.LastAcknowledged);
+
+        player.Client.Connect();
+        world.Run();
+        Assert.Equal(["disconnected TimedOut", "disconnected ConnectFailed"], player.Heard());
+    }
+}
