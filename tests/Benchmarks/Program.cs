@@ -15,6 +15,7 @@ return args switch
     ["--endure", var minutes, "--seed", var seed] => EnduranceRun.Run(double.Parse(minutes), int.Parse(seed)),
     [EnduranceLife.Switch, var folder, var seed, var seconds] => EnduranceLife.Run(folder, int.Parse(seed), double.Parse(seconds)),
     ["--kills", var count] => KillTest.Run(int.Parse(count)),
+    ["--store"] => await StoreBenchmark.Run(),
     ["--cuts", var folder] => CutSheets.Write(folder),
     _ => BenchmarkCommand.Run(args),
 };

@@ -6,6 +6,9 @@ public sealed record TableSchema(string Name, TableKeys Keys, params TableKeys[]
     /// <summary>The attribute that holds a player's id, where rows belong to players; an erasure goes by it.</summary>
     public string? PlayerAttribute { get; init; }
 
+    /// <summary>The attributes, with * for any letters, that players may write in rows which all of them share.</summary>
+    public IReadOnlyList<string> Counters { get; init; } = [];
+
     /// <summary>The keys of the table and of its indexes, each once.</summary>
     public IReadOnlyList<KeyAttribute> AllKeys { get; } = [.. Keys.Attributes.Concat(Indexes.SelectMany(index => index.Attributes)).Distinct()];
 

@@ -88,6 +88,11 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     // Runs on a worker.
     private Store OpenStore(EmbeddedOptions embedded)
     {
+        if (Settings.IsHosted)
+        {
+            return HostedStore.ForPlayer(Settings, embedded.Resources);
+        }
+
         var store = new EmbeddedStore(embedded);
         store.Emptied += () => MainQueue.Post(RefillStore);
         return store;

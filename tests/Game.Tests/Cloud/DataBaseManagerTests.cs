@@ -8,6 +8,9 @@ public sealed class DataBaseManagerTests
 
     private static string[] Warnings(TestGame game) => [.. game.Host.Logged.Where(entry => entry.Level != LogLevel.Info).Select(entry => entry.Message)];
 
+    private static void UseSettings(string text) =>
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.GetDirectoryName(StorePath)!).FullName, "settings.txt"), text);
+
     [Fact]
     public void AFreshStartGetsAnIdAndKeepsItAndAnEditedConstantCountsAtTheNext()
     {
@@ -122,6 +125,45 @@ public sealed class DataBaseManagerTests
         Assert.Contains("damaged", Assert.Single(Warnings(game)));
         Assert.Equal(id, Cloud.UniqueId);
         Assert.NotEmpty(TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.Categories)));
+    }
+
+    [Fact]
+    public void ASilentHostMeansOfflineUntilAnyAnswerComesToAnEverRarerQuestion()
+    {
+        using var game = new TestGame(prepare: () => UseSettings("IDENTITY_POOL = us-west-2:1"));
+        List<int> askedAt = [];
+        var failure = Failure.Unreachable;
+        TestCloud.Intercept(_ =>
+        {
+            askedAt.Add((int)Math.Round(Clock.RealTime));
+            return Task.FromException(new BackEndException(failure, "No."));
+        });
+        Cloud.GetAllConstantsValues();
+        for (var i = 0; i < 1900; i++)
+        {
+            game.Host.Step(i % 10 < 4 ? 0.25 : 0);
+        }
+
+        Assert.False(UserProfile.Instance.isInternetAvailable());
+        Assert.Equal([2, 4, 8, 16, 32, 60, 60], askedAt.Zip(askedAt.Skip(1), (earlier, later) => later - earlier), (due, seen) => Math.Abs(due - seen) <= 1);
+        Assert.Single(Warnings(game));
+
+        failure = Failure.Refused;
+        game.Host.Away(1);
+        game.Host.Run(0.1);
+        Assert.True(UserProfile.Instance.isInternetAvailable());
+    }
+
+    [Theory]
+    [InlineData("STORE = other.db", true, false)]
+    [InlineData("IDENTITY_POOL = mistyped", false, true)]
+    public void OnlyARealChangeOfBackEndForgetsThePlayer(string setting, bool isOnline, bool keepsId)
+    {
+        using var game = new TestGame();
+        var id = TestCloud.Ask(game, backEnd => backEnd.NewId());
+        Cloud.AdoptId(id);
+        game.Restart(prepare: () => UseSettings(setting));
+        Assert.Equal((isOnline, keepsId ? id : ""), (Cloud.IsInternetAvailable(), Cloud.UniqueId));
     }
 
     [Theory]

@@ -1,0 +1,40 @@
+using System.Text.Json;
+
+namespace Pexlor.BackEnd;
+
+/// <summary>What anonymous players may do, as the policy for the identity pool's role.</summary>
+public static class AccessPolicy
+{
+    private const string OwnId = "${cognito-identity.amazonaws.com:sub}";
+
+    private static readonly string[] PutOnly = [Tables.Support, Tables.Feedback];
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull };
+
+    public static string For(BackEndSettings settings)
+    {
+        var content = settings.BucketFor(Buckets.Content);
+        var names = Tables.All.Select(table => table.Name);
+        var owned = Tables.All.Where(table => table.PlayerAttribute == table.Keys.Hash.Name).Select(table => table.Name);
+        Statement[] statements =
+        [
+            new(OnTables("GetItem", "Query", "Scan"), Arns(names.Except(PutOnly).SelectMany(name => new[] { name, name + "/index/*" }))),
+            new(OnTables("PutItem", "UpdateItem", "DeleteItem", "BatchWriteItem"), Arns(owned), All("StringEquals", "LeadingKeys", [OwnId])),
+            new(OnTables("PutItem"), Arns(PutOnly)),
+            new(OnTables("UpdateItem"), Arns([Tables.Constants]), All("StringLike", "LeadingKeys", ["*_Won", "*_Loss", "None"])),
+            .. Tables.All.Where(table => table.Counters.Count > 0).Select(table => new Statement(
+                OnTables("UpdateItem"), Arns([table.Name]), All("StringLike", "Attributes", [.. table.Keys.Attributes.Select(key => key.Name), .. table.Counters]))),
+            new(["s3:GetObject"], [$"arn:aws:s3:::{content}/*", $"arn:aws:s3:::{settings.BucketFor(Buckets.Promotion)}/*"]),
+            new(["s3:PutObject"], [$"arn:aws:s3:::{content}/SharedPuzzles/*"]),
+        ];
+        return JsonSerializer.Serialize(new { Version = "2012-10-17", Statement = statements }, Readable);
+
+        string[] Arns(IEnumerable<string> tables) => [.. tables.Select(table => $"arn:aws:dynamodb:{settings.Region}:*:table/{table}")];
+    }
+
+    private static string[] OnTables(params string[] actions) => [.. actions.Select(action => "dynamodb:" + action)];
+
+    private static Dictionary<string, Dictionary<string, string[]>> All(string comparison, string subject, string[] allowed) =>
+        new() { ["ForAllValues:" + comparison] = new() { ["dynamodb:" + subject] = allowed } };
+
+    private sealed record Statement(string[] Action, string[] Resource, object? Condition = null, string Effect = "Allow");
+}
