@@ -1,61 +1,89 @@
 namespace Pexlor;
 
-/// <summary>Keeps the progress or completion that each free picture wears in the lists.</summary>
-public sealed class DiscoveryScreenManager : Singleton<DiscoveryScreenManager>
+/// <summary>The picture catalogue: its lists, the player's pictures and their downloads. Tiles and screens only mirror it. See docs/catalogue.md.</summary>
+public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenManager>
 {
-    public const string MyCollectionFile = "Discovery/MyCollection.xml";
+    public const string ScreenName = "DiscoveryScreen";
 
-    private MyCollectionImgDataDetails[] saved = [];
+    /// <summary>A list of categories has come, or a row.</summary>
+    public static event Action? OnListsChanged;
 
-    /// <summary>Every free picture, in the order of their manifest.</summary>
-    public IReadOnlyList<MyCollectionImgDataDetails> myCollectionImgList => Entries;
+    /// <summary>What a tile shows may have changed: ownership, progress, a download or the free pictures left.</summary>
+    public static event Action? ReFreshDiscoveryData;
 
-    private List<MyCollectionImgDataDetails> Entries => field ??= GetMyCollectionProgress();
+    /// <summary>The categories of the first tab, in the order of their rows.</summary>
+    public IReadOnlyList<DiscoveryCategory> DiscoveryCategoryList { get; internal set; } = [];
 
-    public MyCollectionImgDataDetails StandingOf(FreePicture picture) => Entries.First(entry => entry.Picture == picture);
+    /// <summary>Every country, the player's or not.</summary>
+    public IReadOnlyList<DiscoveryCategory> DiscoveryCountryCategoryList { get; internal set; } = [];
 
-    /// <summary>Records a progress or, with the percentage 0, a completion. Pictures that are not free ones are passed over.</summary>
-    public void SetMyCollectionProgress(string PhotoName, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0) =>
-        Change(PhotoName, entry => Percentage > 0 ? entry.WithProgress(Percentage) : entry.WithCompletion(PuzzlePieces, WithRotateOrSimple));
+    public IReadOnlyList<DiscoveryCategory> discoveryAllCategoryList { get; internal set; } = [];
 
-    /// <summary>After a game has gone, its picture shows another started game, or else its best completion again.</summary>
-    public void Restate(string PhotoName) => Change(PhotoName, entry => FromGames(entry.Picture, SaveGameFileFinder.Instance.StartedGames));
+    public RowWalk Rows { get => field ??= new(); private set; }
 
-    // Only completions are taken on trust. The games know their progress better after a crash, and mend a lost file.
-    private static List<MyCollectionImgDataDetails> GetMyCollectionProgress()
+    /// <summary>The rows that have come so far.</summary>
+    public IEnumerable<DiscoverySubCategaryList> discoverySubCategaryList =>
+        DiscoveryCategoryList.Select(category => Rows.Of(category.CategoryId)).OfType<DiscoverySubCategaryList>();
+
+    /// <summary>A session has begun since the rows were made, so the next visit makes them anew.</summary>
+    public bool IsSessionChangeDetect { get; private set; }
+
+    /// <summary>Readies the catalogue for a visit: asks for whatever is missing, and goes on with what was left unfinished.</summary>
+    public void ReadDownloadImageData()
     {
-        var document = XMLParser.ParseXML(MyCollectionFile, XMLParser.FileLocation.PersistantResource, isEncrypted: true);
-        var completed = document is null ? [] : MyCollectionDocument.Read(document).Where(entry => entry.CompletedPieces > 0).ToList();
-        var games = SaveGameFileFinder.Instance.StartedGames;
-        return [.. FreePictures.All.Select(picture => completed.Find(entry => entry.Picture == picture) ?? FromGames(picture, games))];
-    }
-
-    private static MyCollectionImgDataDetails FromGames(FreePicture picture, IEnumerable<StartedGame> newestFirst)
-    {
-        var untouched = new MyCollectionImgDataDetails(picture);
-        if (newestFirst.FirstOrDefault(game => game.Name.Picture == picture.Name) is { } started)
+        if (IsSessionChangeDetect)
         {
-            return untouched.WithProgress(started.Percent);
+            ForgetRows();
         }
 
-        return PuzzleDataHandler.Instance.GetPuzzleInfoByID(picture.Name) is { } best
-            ? untouched.WithCompletion(best.puzzleSelect, best.puzzleMode)
-            : untouched;
+        DataBaseManager.Instance.SyncPurchasesIfDue();
+        DataBaseManager.Instance.GetCategoryListData();
+        CompletePaidPacks();
     }
 
-    private void Change(string picture, Func<MyCollectionImgDataDetails, MyCollectionImgDataDetails> change)
+    public void RefreshDiscoveryData() => Runtime.Raise(ReFreshDiscoveryData, this);
+
+    /// <summary>The rows are made anew at the next visit.</summary>
+    public void ForgetRows() => (IsSessionChangeDetect, DiscoveryCategoryList, Rows) = (false, [], new());
+
+    internal static void AnnounceLists() => Runtime.Raise(OnListsChanged, "A listener of the catalogue's lists");
+
+    protected override void Enable()
     {
-        var index = Entries.FindIndex(entry => entry.ImgName == picture);
-        if (index < 0)
-        {
-            return;
-        }
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        DataBaseManager.OnOnlineChanged += OnOnlineChanged;
+    }
 
-        Entries[index] = change(Entries[index]);
-        if (!saved.SequenceEqual(Entries))
+    protected override void Start()
+    {
+        RemoveOldThumbnail();
+        SettleReceipts();
+    }
+
+    protected override void Disable()
+    {
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+        DataBaseManager.OnOnlineChanged -= OnOnlineChanged;
+    }
+
+    private static void RemoveOldThumbnail()
+    {
+        const string DoneKey = "IsFirstTimeDiscThumbnailDeleted";
+        if (Prefs.GetInt(DoneKey) == 0)
         {
-            var snapshot = saved = [.. Entries];
-            XMLParser.SaveXMLLazily(() => MyCollectionDocument.Write(snapshot), MyCollectionFile);
+            CataloguePicture.DeleteThumbnails(folder => folder.Contains("cat", StringComparison.Ordinal));
+            Prefs.SetInt(DoneKey, 1);
         }
     }
+
+    private void OnOnlineChanged(bool isOnline)
+    {
+        if (isOnline)
+        {
+            CompletePaidPacks();
+        }
+    }
+
+    private void OnSessionChanged(SessionInfo session) =>
+        IsSessionChangeDetect |= DiscoveryCategoryList.Count > 0 && StackManager.Instance.Find(ScreenName) is null;
 }

@@ -6,6 +6,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>Below the persistent folder: the settings and the embedded store.</summary>
     public const string Folder = "BackEnd";
 
+    /// <summary>Begins the preferences that hold the dates of what is kept from the back end.</summary>
+    public const string CopyDatePrefix = "cat_MDate_";
+
     private const string BackEndKey = "BackEndInUse";
     private const double OperatorRetrySeconds = 30;
 
@@ -13,7 +16,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private static readonly string[] KeysOfOneBackEnd =
     [
         PlayerIdKey, "IsDataInserted", TestDeviceKey,
-        "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate", "LocalizationXmlUpdate",
+        "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate",
     ];
 
     private BackEndLine line = null!;
@@ -117,7 +120,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
         using (SafeFile.Together())
         {
-            Array.ForEach(KeysOfOneBackEnd, Prefs.DeleteKey);
+            Array.ForEach([.. KeysOfOneBackEnd, .. Prefs.Keys.Where(key => key.StartsWith(CopyDatePrefix, StringComparison.Ordinal))], Prefs.DeleteKey);
             Prefs.SetString(BackEndKey, Settings.Fingerprint);
         }
     }

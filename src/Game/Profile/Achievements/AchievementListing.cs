@@ -12,6 +12,7 @@ public static class AchievementListing
         Solved24, Solved35, Solved70, Solved140, Solved176, Solved280, Solved630,
         Solved24Rotated, Solved35Rotated, Solved70Rotated, Solved140Rotated, Solved176Rotated, Solved280Rotated, Solved630Rotated,
         BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,
+        PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo, CountryPuzzlesSolved,
         FreeCoinsCollected, CoinRewards, TicketVideos,
     ];
 

@@ -7,16 +7,15 @@ public sealed record MyCollectionImgDataDetails(FreePicture Picture, int Progres
 {
     public string ImgName => Picture.Name;
 
-    /// <summary>The piece count of its completion; 0 without one.</summary>
-    public int CompletedPieces => IsPuzzleCompleted.Split('_') is [var pieces, _, ..] ? pieces.TryParseInt() : 0;
+    public PuzzleStanding Standing => new(Progress, IsPuzzleCompleted);
 
-    public bool IsCompletedRotated => IsPuzzleCompleted.Split('_') is [_, not "0", ..];
+    public int CompletedPieces => Standing.CompletedPieces;
+
+    public bool IsCompletedRotated => Standing.IsCompletedRotated;
 
     public bool IsUntouched => Progress == 0 && CompletedPieces == 0;
 
     public MyCollectionImgDataDetails WithProgress(int percent) => new(Picture, percent);
 
-    /// <summary>A completion with fewer pieces leaves the earlier mark.</summary>
-    public MyCollectionImgDataDetails WithCompletion(int pieces, int mode) =>
-        pieces < CompletedPieces ? this : new(Picture, IsPuzzleCompleted: $"{pieces}_{mode}");
+    public MyCollectionImgDataDetails WithCompletion(int pieces, int mode) => new(Picture, 0, Standing.WithCompletion(pieces, mode).IsPuzzleCompleted);
 }

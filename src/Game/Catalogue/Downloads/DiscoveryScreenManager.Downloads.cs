@@ -1,0 +1,223 @@
+namespace Pexlor;
+
+// Taking a picture. What it costs is saved with a receipt; then either the picture is recorded, or exactly that is given back.
+public sealed partial class DiscoveryScreenManager
+{
+    private readonly HashSet<string> fetching = [];
+    private ReceiptBook? receipts;
+
+    /// <summary>The download of a picture or a whole pack has ended; true when it has failed.</summary>
+    public static event Action<DiscoveryALLDataImageList, bool>? SetDataAfterDownload;
+
+    private ReceiptBook Receipts => receipts ??= new();
+
+    public PictureState StateOf(DiscoveryALLDataImageList item)
+    {
+        if (item.IsPack)
+        {
+            return StateOfPack(item);
+        }
+
+        return Store.Find(item.PhotoId) switch
+        {
+            _ when fetching.Contains(item.Id) => PictureState.Downloading,
+            { IsImageDisplayInDownload: true } => PictureState.Owned,
+            _ when packDownloads.ContainsKey(item.CategoryId) => PictureState.Downloading,
+            null when !IsPaidPack(item.CategoryId) => PictureState.Locked,
+            _ => PictureState.ToFetchAgain,
+        };
+    }
+
+    /// <summary>Fetches what costs no price: something of the player's own, one of the day's free pictures, or what a video was watched for.</summary>
+    /// <param name="item">A picture, or a whole pack.</param>
+    /// <param name="IsfromRewardPopup">Also a picture that has no price, though the free ones are used up.</param>
+    /// <returns>False when its price is due.</returns>
+    public bool StartDownLoad(DiscoveryALLDataImageList item, bool IsfromRewardPopup = false)
+    {
+        var state = StateOf(item);
+        var receipt = state switch
+        {
+            PictureState.Downloading => null,
+            not PictureState.Locked => new Receipt(item, Payment.Nothing),
+            _ when Receipts.Find(item.Id) is { Took: Payment.Video } watched => watched with { Item = item },
+            _ when item.IsPack => null,
+            _ when item.IsSubcategory && StoredIds.UncountedPacks.Contains(item.CategoryId) => new(item, Payment.Nothing),
+            _ when FreePictureQuota.Left > 0 => new(item, Payment.Slot, Window: FreePictureQuota.Window),
+            _ when IsfromRewardPopup && Price.Of(item) is { Currency: null, IsVideo: false } => new(item, Payment.Nothing),
+            _ => null,
+        };
+        if (receipt is not null)
+        {
+            Begin(receipt);
+        }
+
+        return receipt is not null || state == PictureState.Downloading;
+    }
+
+    /// <summary>Pays and fetches; false, with the shop offered, when the player has too little. What has become free meanwhile is not charged.</summary>
+    public bool Buy(DiscoveryALLDataImageList item, Currency currency, int price)
+    {
+        var receipt = new Receipt(item, currency == Currency.Coins ? Payment.Coins : Payment.Tickets, price);
+        if (StartDownLoad(item))
+        {
+            return true;
+        }
+
+        var isPaid = UserProfile.TryPayOrShop(currency, price, () => Receipts.Put(receipt));
+        if (isPaid)
+        {
+            Fetch(receipt);
+        }
+
+        return isPaid;
+    }
+
+    /// <summary>Fetches what a video has been watched for. The video stays good until it has arrived.</summary>
+    public void OnVideoAdCompleted(DiscoveryALLDataImageList item)
+    {
+        if (StateOf(item) == PictureState.Locked)
+        {
+            Begin(new(item, Payment.Video));
+        }
+    }
+
+    /// <summary>The achievements and events of one purchase.</summary>
+    private static void CountPurchase(Receipt receipt, int pictures)
+    {
+        var analytics = FirebaseController.analytics;
+        var (achievement, type) = receipt.Took switch
+        {
+            Payment.Coins => (AchievementId.PicturesBoughtWithCoins, "coin"),
+            Payment.Tickets => (AchievementId.PicturesBoughtWithTickets, "ticket"),
+            _ => (AchievementId.PicturesUnlockedByVideo, "video"),
+        };
+        UserProfile.Instance.UpdateAchievementsProgress(achievement, pictures);
+        analytics.LogEventWithSingleParameter("level_download", "type", "downloaded");
+        analytics.LogEventWithSingleParameter("level_download", "type", type);
+        if (receipt.Took != Payment.Video)
+        {
+            LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Images, receipt.Took == Payment.Coins ? VirtualCurrency.Coin : VirtualCurrency.Ticket, receipt.Amount);
+        }
+    }
+
+    private void Begin(Receipt receipt)
+    {
+        using (SafeFile.Together())
+        {
+            if (receipt.Took == Payment.Slot)
+            {
+                FreePictureQuota.Take();
+            }
+
+            if (receipt.Took != Payment.Nothing)
+            {
+                Receipts.Put(receipt);
+            }
+        }
+
+        Fetch(receipt);
+    }
+
+    private void Fetch(Receipt receipt)
+    {
+        var item = receipt.Item;
+        if (item.IsPack)
+        {
+            FetchPack(receipt, alsoRemoved: true);
+            return;
+        }
+
+        fetching.Add(item.Id);
+        RefreshDiscoveryData();
+        DataBaseManager.Instance.DownLoadBucketBigImage(item, stands =>
+        {
+            fetching.Remove(item.Id);
+            UserProfile.SaveTogether(() => (stands ? SetDownloadeDataFromS3 : (Action<Receipt>)GiveBack)(receipt));
+            SetDataAfterDownloadHelper(item, IsExceptionOccur: !stands);
+        });
+    }
+
+    private void SetDownloadeDataFromS3(Receipt receipt)
+    {
+        var picture = receipt.Item;
+        var isNew = Store.Find(picture.PhotoId) is null;
+        var record = DiscoveryImageDownload.Of(picture) with
+        {
+            IsFromSubscription = receipt.Took == Payment.Slot,
+            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && !IsPaidPack(picture.CategoryId),
+        };
+        if (receipt.Took is Payment.Coins or Payment.Tickets)
+        {
+            var tag = receipt.Took == Payment.Coins ? PriceTag.Coins : PriceTag.Tickets;
+            record = record with { PremiumFlag = tag, PremiumValue = receipt.Amount, SubCatePremiumflag = picture.IsSubcategory ? record.SubCatePremiumflag : tag };
+        }
+
+        Receipts.Remove(picture.Id);
+        InsertDownloadImageData(record);
+        if (receipt.Took == Payment.Slot)
+        {
+            FreePictureQuota.Settle(receipt.Window, hasArrived: true);
+        }
+        else if (receipt.Took != Payment.Nothing)
+        {
+            CountPurchase(receipt, pictures: 1);
+        }
+
+        if (isNew && !IsPaidPack(picture.CategoryId))
+        {
+            CountNewPicture(picture, record.IsFromSubscription);
+        }
+    }
+
+    private void CountNewPicture(DiscoveryALLDataImageList picture, bool wasFree)
+    {
+        DataBaseManager.Instance.ImageDownloadCountUpdate(picture.PhotoId);
+        if (wasFree)
+        {
+            return;
+        }
+
+        FirebaseController.analytics.LogDiscoveryDownloadImageEvent();
+        if (picture.IsSubcategory)
+        {
+            Packs.SaveDOwnlaodSubCatData(Store, picture.CategoryId, picture.PuzzleCount);
+        }
+    }
+
+    // A refund is no gain: it counts towards no total and no achievement.
+    private void GiveBack(Receipt receipt)
+    {
+        switch (receipt.Took)
+        {
+            case Payment.Slot:
+                FreePictureQuota.Settle(receipt.Window, hasArrived: false);
+                break;
+            case Payment.Coins:
+                UserProfile.AddCoins(receipt.Amount, coinType: null);
+                break;
+            case Payment.Tickets:
+                UserProfile.AddTickets(receipt.Amount, ticketType: null, isAddinAchievement: false);
+                break;
+            default:
+                return;
+        }
+
+        Receipts.Remove(receipt.Item.Id);
+    }
+
+    private void SetDataAfterDownloadHelper(DiscoveryALLDataImageList item, bool IsExceptionOccur)
+    {
+        RefreshDiscoveryData();
+        Runtime.Raise(SetDataAfterDownload, item, IsExceptionOccur, this);
+    }
+
+    /// <summary>At the start, every receipt is that of a download which the end of the last run cut off.</summary>
+    private void SettleReceipts()
+    {
+        if (Receipts.All.Count > 0)
+        {
+            UserProfile.SaveTogether(() => Receipts.All.ToList().ForEach(GiveBack));
+            CompletePaidPacks();
+        }
+    }
+}

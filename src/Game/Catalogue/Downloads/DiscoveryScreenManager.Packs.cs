@@ -1,0 +1,85 @@
+namespace Pexlor;
+
+// Whole packs. With the first picture the price is spent for good, and the receipt turns into a claim on the rest.
+public sealed partial class DiscoveryScreenManager
+{
+    private readonly Dictionary<string, PackDownload> packDownloads = [];
+
+    public bool CheckIsAnySubCatDownloading() => packDownloads.Count > 0;
+
+    public PackDownload? DownloadOf(DiscoveryALLDataImageList pack) => pack.IsPack ? packDownloads.GetValueOrDefault(pack.SubCategoryId) : null;
+
+    /// <summary>Fetches, free, whatever is still missing of the packs that were paid for.</summary>
+    public void CompletePaidPacks()
+    {
+        foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && DownloadOf(receipt.Item) is null).ToList())
+        {
+            FetchPack(receipt, alsoRemoved: false);
+        }
+    }
+
+    private bool IsPaidPack(string packId) => Receipts.Find(DiscoveryData.PackPrefix + packId) is { Took: Payment.Nothing };
+
+    private PictureState StateOfPack(DiscoveryALLDataImageList pack) => Store.Group(pack.SubCategoryId) switch
+    {
+        _ when DownloadOf(pack) is not null => PictureState.Downloading,
+        _ when IsPaidPack(pack.SubCategoryId) => PictureState.ToFetchAgain,
+        { } group when Packs.IsComplete(Store, pack.SubCategoryId, pack.PuzzleCount) =>
+            group.Shown.Count() == group.Count ? PictureState.Owned : PictureState.ToFetchAgain,
+        _ => PictureState.Locked,
+    };
+
+    private void FetchPack(Receipt receipt, bool alsoRemoved)
+    {
+        var pack = receipt.Item;
+        packDownloads[pack.SubCategoryId] = new(pack, IsWanted, OnArrived, OnEnded);
+        RefreshDiscoveryData();
+
+        bool IsWanted(DiscoveryALLDataImageList picture) => Store.Find(picture.PhotoId) is not { } known
+            || (alsoRemoved && !(known.IsImageDisplayInDownload && CataloguePicture.CheckIsImageExistinPersistant(known.CategoryId, known.Photoid)));
+
+        void OnArrived(DiscoveryALLDataImageList picture)
+        {
+            UserProfile.SaveTogether(() =>
+            {
+                receipt = DeductSubCategoryPremimumValue(receipt);
+                InsertDownloadImageData(DiscoveryImageDownload.Of(picture));
+            });
+            RefreshDiscoveryData();
+        }
+
+        void OnEnded(bool isWhole)
+        {
+            UserProfile.SaveTogether(() =>
+            {
+                if (isWhole)
+                {
+                    DeductSubCategoryPremimumValue(receipt);
+                    StoredIds.VipPacks.Remove(pack.SubCategoryId);
+                    Receipts.Remove(pack.Id);
+                }
+                else
+                {
+                    GiveBack(receipt);
+                }
+            });
+            packDownloads.Remove(pack.SubCategoryId);
+            SetDataAfterDownloadHelper(pack, IsExceptionOccur: !isWhole);
+        }
+    }
+
+    /// <summary>Counts the purchase, once, and answers with what is left of the receipt.</summary>
+    private Receipt DeductSubCategoryPremimumValue(Receipt receipt)
+    {
+        if (receipt.Took == Payment.Nothing)
+        {
+            return receipt;
+        }
+
+        var claim = new Receipt(receipt.Item, Payment.Nothing);
+        Receipts.Put(claim);
+        CountPurchase(receipt, packDownloads[receipt.Item.SubCategoryId].Total);
+        SetCategoryCompleteCount(receipt.Item.SubCategoryId, 0, isPack: true);
+        return claim;
+    }
+}

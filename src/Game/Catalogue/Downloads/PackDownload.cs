@@ -1,0 +1,65 @@
+namespace Pexlor;
+
+/// <summary>Fetches the pictures of a pack one after another, once its last page has come, and goes on past any that fail.</summary>
+public sealed class PackDownload
+{
+    private readonly Queue<DiscoveryALLDataImageList> waiting = [];
+    private readonly Func<DiscoveryALLDataImageList, bool> isWanted;
+    private readonly Action<DiscoveryALLDataImageList> arrived;
+    private readonly Action<bool> ended;
+    private readonly CategoryListing listing;
+
+    /// <param name="pack">The pack.</param>
+    /// <param name="isWanted">False for a picture that is there already.</param>
+    /// <param name="arrived">A picture's file stands.</param>
+    /// <param name="ended">With whether every picture is there now.</param>
+    public PackDownload(DiscoveryALLDataImageList pack, Func<DiscoveryALLDataImageList, bool> isWanted, Action<DiscoveryALLDataImageList> arrived, Action<bool> ended)
+    {
+        (this.isWanted, this.arrived, this.ended) = (isWanted, arrived, ended);
+        Total = pack.PuzzleCount;
+        listing = new(pack with { PremiumFlag = pack.OrignalTag }, OnListed);
+    }
+
+    public int ImageDownLoadCount { get; private set; }
+
+    public int Total { get; private set; }
+
+    private void OnListed()
+    {
+        if (!listing.HasEnded)
+        {
+            return;
+        }
+
+        if (listing.HasFailed || listing.Items.Count == 0)
+        {
+            ended(false);
+            return;
+        }
+
+        listing.Items.Where(isWanted).ToList().ForEach(waiting.Enqueue);
+        Total = listing.Items.Count;
+        ImageDownLoadCount = Total - waiting.Count;
+        FetchNext();
+    }
+
+    private void FetchNext()
+    {
+        if (!waiting.TryDequeue(out var picture))
+        {
+            ended(ImageDownLoadCount == Total);
+            return;
+        }
+
+        DataBaseManager.Instance.DownLoadBucketBigImage(picture, stands =>
+        {
+            if (stands)
+            {
+                ImageDownLoadCount++;
+                arrived(picture);
+            }
+
+            FetchNext();
+        });
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pexlor;
+
+/// <summary>What a download took from the player.</summary>
+public enum Payment
+{
+    Nothing,
+
+    /// <summary>One of the day's free pictures.</summary>
+    Slot,
+    Coins,
+    Tickets,
+    Video,
+}

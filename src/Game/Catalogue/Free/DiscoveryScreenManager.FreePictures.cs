@@ -1,0 +1,61 @@
+namespace Pexlor;
+
+// The progress or completion that each free picture wears in the lists.
+public sealed partial class DiscoveryScreenManager
+{
+    public const string MyCollectionFile = "Discovery/MyCollection.xml";
+
+    private MyCollectionImgDataDetails[] saved = [];
+
+    /// <summary>Every free picture, in the order of their manifest.</summary>
+    public IReadOnlyList<MyCollectionImgDataDetails> myCollectionImgList => Entries;
+
+    private List<MyCollectionImgDataDetails> Entries => field ??= GetMyCollectionProgress();
+
+    public MyCollectionImgDataDetails StandingOf(FreePicture picture) => Entries.First(entry => entry.Picture == picture);
+
+    /// <summary>Records a progress or, with the percentage 0, a completion. Pictures that are not free ones are passed over.</summary>
+    public void SetMyCollectionProgress(string PhotoName, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0) =>
+        Change(PhotoName, entry => Percentage > 0 ? entry.WithProgress(Percentage) : entry.WithCompletion(PuzzlePieces, WithRotateOrSimple));
+
+    /// <summary>After a game has gone, its picture shows another started game, or else its best completion again.</summary>
+    public void Restate(string PhotoName) => Change(PhotoName, entry => FromGames(entry.Picture, SaveGameFileFinder.Instance.StartedGames));
+
+    // Only completions are taken on trust. The games know their progress better after a crash, and mend a lost file.
+    private static List<MyCollectionImgDataDetails> GetMyCollectionProgress()
+    {
+        var document = XMLParser.ParseXML(MyCollectionFile, XMLParser.FileLocation.PersistantResource, isEncrypted: true);
+        var completed = document is null ? [] : MyCollectionDocument.Read(document).Where(entry => entry.CompletedPieces > 0).ToList();
+        var games = SaveGameFileFinder.Instance.StartedGames;
+        return [.. FreePictures.All.Select(picture => completed.Find(entry => entry.Picture == picture) ?? FromGames(picture, games))];
+    }
+
+    private static MyCollectionImgDataDetails FromGames(FreePicture picture, IEnumerable<StartedGame> newestFirst)
+    {
+        var untouched = new MyCollectionImgDataDetails(picture);
+        if (newestFirst.FirstOrDefault(game => game.Name.Picture == picture.Name) is { } started)
+        {
+            return untouched.WithProgress(started.Percent);
+        }
+
+        return PuzzleDataHandler.Instance.GetPuzzleInfoByID(picture.Name) is { } best
+            ? untouched.WithCompletion(best.puzzleSelect, best.puzzleMode)
+            : untouched;
+    }
+
+    private void Change(string picture, Func<MyCollectionImgDataDetails, MyCollectionImgDataDetails> change)
+    {
+        var index = Entries.FindIndex(entry => entry.ImgName.Equals(picture, StringComparison.OrdinalIgnoreCase));
+        if (index < 0)
+        {
+            return;
+        }
+
+        Entries[index] = change(Entries[index]);
+        if (!saved.SequenceEqual(Entries))
+        {
+            var snapshot = saved = [.. Entries];
+            XMLParser.SaveXMLLazily(() => MyCollectionDocument.Write(snapshot), MyCollectionFile);
+        }
+    }
+}

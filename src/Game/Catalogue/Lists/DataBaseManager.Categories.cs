@@ -1,0 +1,203 @@
+namespace Pexlor;
+
+// The two lists of categories: from the cloud when the catalogue has changed, and otherwise, or when that fails, from their files.
+public sealed partial class DataBaseManager
+{
+    private const int CountryFlag = 3;
+    private const string HomeDateKey = "IsCategoryUpdate";
+    private const string AllDateKey = "IsAllCategoryUpdate";
+    private const string RenewHomeKey = "CountryWiseCategoryUpdate";
+    private const string RenewAllKey = "AllCategoryCall_OnUpdate";
+
+    private readonly List<Action> waitingForAllCategories = [];
+    private HashSet<string> AllCatListForNewTag = [];
+
+    /// <summary>The categories of the first tab are on their way.</summary>
+    public bool IsLoadingCategories { get; private set; }
+
+    public bool IsAllCategoryCallFunctionCalling { get; private set; }
+
+    private static DiscoveryScreenManager Catalogue => DiscoveryScreenManager.Instance;
+
+    private static string Country => DataManagerScript.Instance.CountryCode;
+
+    /// <summary>Loads the categories of the first tab unless they are there, and then whichever of their rows are missing.</summary>
+    public void GetCategoryListData()
+    {
+        GetDiscoveryAllCategoryOnAllCategoryTab();
+        DownloadLocalizationFile();
+        if (Catalogue.DiscoveryCategoryList.Count > 0)
+        {
+            GetDiscoveryDataImageList();
+            return;
+        }
+
+        if (IsLoadingCategories)
+        {
+            return;
+        }
+
+        var date = Freshness.CatalogueDate;
+        if (!Freshness.IsCategoryUpdated(HomeDateKey, date) && Prefs.GetInt(RenewHomeKey) != 3 && ReadCategoryXmlData())
+        {
+            GetDiscoveryDataImageList();
+            return;
+        }
+
+        IsLoadingCategories = true;
+        QueryCategories([1], (found, isWhole) =>
+        {
+            IsLoadingCategories = false;
+            if (found is null)
+            {
+                ReadCategoryXmlData();
+            }
+            else
+            {
+                AfterGetCategoryData(found, isWhole ? date : null);
+            }
+
+            GetDiscoveryDataImageList();
+        });
+    }
+
+    /// <summary>Loads the list of all categories unless it is there.</summary>
+    /// <param name="then">Called once that has ended, well or not; at once when nothing had to be asked.</param>
+    public void GetDiscoveryAllCategoryOnAllCategoryTab(Action? then = null)
+    {
+        if (Catalogue.discoveryAllCategoryList.Count == 0 && !IsAllCategoryCallFunctionCalling)
+        {
+            LoadAllCategories();
+        }
+
+        if (then is not null && IsAllCategoryCallFunctionCalling)
+        {
+            waitingForAllCategories.Add(then);
+        }
+        else
+        {
+            then?.Invoke();
+        }
+    }
+
+    /// <summary>Switches the country row to the country after the one that it shows.</summary>
+    public void GetCountryCategoryData(string place)
+    {
+        var countries = Catalogue.DiscoveryCountryCategoryList.ToList();
+        if (countries.FindIndex(country => country.CategoryId == Catalogue.Rows.Of(place)?.CategoryId) is >= 0 and var shown)
+        {
+            Catalogue.Rows.Fill(place, countries[(shown + 1) % countries.Count]);
+            RowArt.PreDownloadDisBgImage(countries[(shown + 2) % countries.Count]);
+        }
+    }
+
+    private static void GetDiscoveryDataImageList()
+    {
+        Catalogue.Rows.Start(Catalogue.DiscoveryCategoryList);
+        DiscoveryScreenManager.AnnounceLists();
+    }
+
+    private static bool ReadCategoryXmlData()
+    {
+        var home = CategoryFile.Home.Read();
+        if (home.Count > 0)
+        {
+            var ordered = CategoryOrder.FromFiles(home, Catalogue.discoveryAllCategoryList, Catalogue.Store, FirebaseController.remoteConfig);
+            Catalogue.DiscoveryCategoryList = [.. ordered.Where(category => category.IsListedIn(Country))];
+            Catalogue.DiscoveryCountryCategoryList = [.. CategoryFile.Countries.Read().Concat(home).Where(category => category.IsCountry).DistinctBy(category => category.CategoryId)];
+        }
+
+        return home.Count > 0;
+    }
+
+    /// <param name="found">All that the queries gave.</param>
+    /// <param name="date">None when the countries are missing, so that the next start asks again.</param>
+    private void AfterGetCategoryData(List<DiscoveryCategory> found, string? date)
+    {
+        var countries = Catalogue.DiscoveryCountryCategoryList = [.. found.Where(category => category.IsCountry && category.IsWhole)];
+        Catalogue.DiscoveryCategoryList = CategoryOrder.WithFavouriteRaised(found.Where(category => category.IsListedIn(Country)), Catalogue.Store);
+        if (countries.ToList().FindIndex(country => country.IsListedIn(Country)) is >= 0 and var own)
+        {
+            RowArt.PreDownloadDisBgImage(countries[(own + 1) % countries.Count]);
+        }
+
+        using var step = SafeFile.Together();
+        foreach (var category in Catalogue.DiscoveryCategoryList.Where(category => AllCatListForNewTag.Count > 0 && !AllCatListForNewTag.Contains(category.CategoryId)))
+        {
+            StoredIds.NewCategories.Add(category.CategoryId);
+        }
+
+        CategoryFile.Home.Write(Catalogue.DiscoveryCategoryList);
+        CategoryFile.Countries.Write(countries);
+        if (date is not null)
+        {
+            Freshness.SaveCategoryDate(HomeDateKey, date);
+            Prefs.SetInt(RenewHomeKey, 4);
+        }
+    }
+
+    private void LoadAllCategories()
+    {
+        var (date, kept) = (Freshness.CatalogueDate, CategoryFile.All.Read());
+        if (kept.Count > 0 && (!IsInternetAvailable() || (!Freshness.IsCategoryUpdated(AllDateKey, date) && Prefs.GetInt(RenewAllKey) != 1)))
+        {
+            ShowAllCategories(kept);
+            return;
+        }
+
+        StoredIds.NewCategories.Clear();
+        AllCatListForNewTag = [.. kept.Select(category => category.CategoryId)];
+        IsAllCategoryCallFunctionCalling = true;
+        QueryCategories([1, 2], (found, isWhole) =>
+        {
+            IsAllCategoryCallFunctionCalling = false;
+            ShowAllCategories(found ?? kept);
+            if (isWhole && Catalogue.discoveryAllCategoryList.Count > 0)
+            {
+                using var step = SafeFile.Together();
+                CategoryFile.All.Write(Catalogue.discoveryAllCategoryList);
+                Freshness.SaveCategoryDate(AllDateKey, date);
+                Prefs.SetInt(RenewAllKey, 2);
+            }
+
+            Action[] waiting = [.. waitingForAllCategories];
+            waitingForAllCategories.Clear();
+            Array.ForEach(waiting, then => Runtime.Guard(then, this));
+        });
+
+        static void ShowAllCategories(List<DiscoveryCategory> categories)
+        {
+            Catalogue.discoveryAllCategoryList = [.. categories.Where(category => category.IsListedIn(Country))];
+            DiscoveryScreenManager.AnnounceLists();
+        }
+    }
+
+    /// <summary>Asks for the countries, if the player has one, and then for each flag in turn. Only the countries may fail without all failing.</summary>
+    private void QueryCategories(int[] flags, Action<List<DiscoveryCategory>?, bool> done)
+    {
+        var (found, isWhole) = (new List<DiscoveryCategory>(), true);
+        Ask(Country == "" ? flags : [CountryFlag, .. flags]);
+
+        void Ask(int[] left)
+        {
+            if (left is not [var flag, .. var rest])
+            {
+                done([.. found.DistinctBy(category => category.CategoryId)], isWhole);
+                return;
+            }
+
+            QueryCategories(flag, flag == CountryFlag ? 25 : 40, found.AddRange, hasCome =>
+            {
+                isWhole &= hasCome;
+                if (hasCome || flag == CountryFlag)
+                {
+                    Ask(rest);
+                }
+                else
+                {
+                    done(null, false);
+                }
+            });
+        }
+    }
+}

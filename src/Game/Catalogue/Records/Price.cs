@@ -1,0 +1,30 @@
+namespace Pexlor;
+
+/// <summary>What a picture costs once the day's free pictures are used up, or what a whole pack costs.</summary>
+public readonly record struct Price(int Tag, int Value)
+{
+    private const int CoinsWithoutVideos = 70;
+
+    public Currency? Currency => Tag switch
+    {
+        PriceTag.Coins => Pexlor.Currency.Coins,
+        PriceTag.Tickets => Pexlor.Currency.Tickets,
+        _ => null,
+    };
+
+    public bool IsVideo => Tag == PriceTag.Video;
+
+    public static Price Of(DiscoveryALLDataImageList item)
+    {
+        var settings = FirebaseController.remoteConfig;
+        var tag = item.IsPack ? item.OrignalTag : item.PremiumFlag;
+        if (settings.AllVideoBtnOnOff == 0 && (!item.IsPack || tag == PriceTag.Video))
+        {
+            return new(PriceTag.Coins, CoinsWithoutVideos);
+        }
+
+        return tag >= PriceTag.Quota && settings.disc_subfreesubcat_price.Split(',') is [var value, var quotaTag, ..]
+            ? new(quotaTag.TryParseInt(), value.TryParseInt())
+            : new(tag, item.PremiumValue);
+    }
+}

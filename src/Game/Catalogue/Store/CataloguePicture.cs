@@ -1,0 +1,78 @@
+using System.Text.RegularExpressions;
+
+namespace Pexlor;
+
+/// <summary>Where the catalogue's pictures lie, and how saved games name them. Their files hold the bytes in reverse order. Any thread.</summary>
+public static partial class CataloguePicture
+{
+    private const string Root = "Discovery";
+    private const string Thumbnails = "Thumbnail";
+
+    /// <summary>The one way from an id to a path; none when a part is not a plain name.</summary>
+    public static string? PathIn(params string[] parts) => parts.All(SafeName.IsValid) ? Path.Combine([Root, .. parts]) : null;
+
+    /// <param name="categoryId">Of a pack's picture, the pack's id.</param>
+    /// <param name="photoId">The picture.</param>
+    public static string? FullFile(string categoryId, string photoId) => PathIn(categoryId, "BigImages", $"{photoId}.jpg");
+
+    public static string? ThumbnailFile(string categoryId, string photoId) => PathIn(categoryId, Thumbnails, $"{photoId}.jpg");
+
+    /// <summary>"Mountain lake,img_12_7", or "img_12_7" without the title.</summary>
+    public static string NameOf(string categoryId, string photoId, string title = "") => $"{(title == "" ? "" : $"{title},")}{photoId}_{categoryId}";
+
+    public static (string CategoryId, string PhotoId)? Parse(string name) =>
+        Form().Match(name) is { Success: true, Groups: var groups } ? (groups["category"].Value, groups["photo"].Value) : null;
+
+    public static bool CheckIsImageExistinPersistant(string categoryId, string photoId) => FullFile(categoryId, photoId) is { } file && SafeFile.Exists(file);
+
+    public static Texture? FindImageInPersistantPath(string categoryId, string photoId, int maxSide = 0)
+    {
+        var picture = Load(FullFile(categoryId, photoId), maxSide);
+        picture?.Name = NameOf(categoryId, photoId);
+        return picture;
+    }
+
+    /// <summary>None when the file is missing. One that does not decode is set aside, so that it is fetched again.</summary>
+    public static Texture? Load(string? file, int maxSide = 0) => file is null ? null : SafeFile.ReadBinary(file, bytes =>
+    {
+        Array.Reverse(bytes);
+        return Texture.FromBytes(bytes, maxSide);
+    }).Value;
+
+    /// <summary>Past the safe writer, so that saved games and payments never queue behind hundreds of thumbnails. A torn one is only fetched again.</summary>
+    public static void KeepThumbnail(string file, byte[] encoded)
+    {
+        try
+        {
+            var path = Path.Combine(Folders.Persistent, file);
+            var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(beside, StoredPicture.Reversed(encoded));
+            File.Move(beside, path, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"A thumbnail was not kept: {error.Message}");
+        }
+    }
+
+    /// <param name="isChosen">Asked with the name of each category's folder.</param>
+    public static void DeleteThumbnails(Func<string, bool> isChosen)
+    {
+        try
+        {
+            var root = new DirectoryInfo(Path.Combine(Folders.Persistent, Root));
+            foreach (var folder in root.Exists ? root.GetDirectories().Where(folder => isChosen(folder.Name)) : [])
+            {
+                Array.ForEach(folder.GetDirectories($"*{Thumbnails}*"), thumbnails => thumbnails.Delete(recursive: true));
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Old thumbnails could not be removed: {error.Message}");
+        }
+    }
+
+    [GeneratedRegex("(^|,)(?<photo>img_[^_,]+)_(?<category>[^,]+)$")]
+    private static partial Regex Form();
+}

@@ -1,0 +1,80 @@
+namespace Pexlor;
+
+// The cloud's list of the pictures that a player has paid for, from which another device gets them back.
+public sealed partial class DataBaseManager
+{
+    private const string SyncDueKey = "IsSyncRequesd";
+    private const string UploadIdKey = "UploadImageUniqueId";
+
+    public void InsertImagePurchaseData(DiscoveryImageDownload picture)
+    {
+        if (picture.IsPurchase && UniqueId != "")
+        {
+            var row = PurchaseRow.Write(UniqueId, picture);
+            Send(backEnd => backEnd.Put(Tables.PurchasedImages, row));
+        }
+    }
+
+    /// <summary>Repeats a restore that did not get to its end.</summary>
+    public void SyncPurchasesIfDue()
+    {
+        if (Prefs.GetInt(SyncDueKey) == 1)
+        {
+            UserDownloadImageListFromDatabase(Prefs.GetString(UploadIdKey, ""), IsUploadListCreate: true);
+        }
+    }
+
+    /// <summary>Takes a player's purchases into the store, hidden until each is fetched. It stays due until it has got to its end.</summary>
+    /// <param name="uniqueId_DataFetch">The player.</param>
+    /// <param name="IsUploadListCreate">Whether the purchases that only this device knows then go up.</param>
+    /// <param name="IsFirstTimeCall">The player has just signed in, and is told when the pictures are back.</param>
+    public void UserDownloadImageListFromDatabase(string uniqueId_DataFetch, bool IsUploadListCreate = false, bool IsFirstTimeCall = false)
+    {
+        if (uniqueId_DataFetch == "")
+        {
+            return;
+        }
+
+        Prefs.SetString(UploadIdKey, uniqueId_DataFetch);
+        Prefs.SetInt(SyncDueKey, 1);
+        Request(backEnd => backEnd.QueryAll(new(Tables.PurchasedImages, new RowCondition("UniqueId", uniqueId_DataFetch))), rows =>
+        {
+            var DiscoveryDataGetFromServer = rows.Select(PurchaseRow.Read).Where(picture => !picture.IgnoreInSync).ToList();
+            using (SafeFile.Together())
+            {
+                DiscoveryDataGetFromServer.ForEach(picture => Catalogue.Store.Insert(picture));
+            }
+
+            Catalogue.RefreshDiscoveryData();
+            var inCloud = DiscoveryDataGetFromServer.Select(picture => picture.Photoid).ToHashSet();
+            UploadPurchaseImageData(uniqueId_DataFetch, Catalogue.Store.All.Where(picture => IsUploadListCreate && picture.IsPurchase && !inCloud.Contains(picture.Photoid)));
+            if (IsFirstTimeCall)
+            {
+                TellOfSync();
+            }
+        });
+    }
+
+    private static void TellOfSync()
+    {
+        var isOnHome = StackManager.Instance.PeekScreenName() == EpisodeScreen.ScreenName;
+        Prefs.SetInt("SyncCompletedDone", isOnHome ? 0 : 1);
+        if (isOnHome)
+        {
+            StackManager.Instance.SpawnUIScreen("SyncCompleted");
+        }
+    }
+
+    // The store sends them in batches, and sends again what a batch left unprocessed.
+    private void UploadPurchaseImageData(string playerId, IEnumerable<DiscoveryImageDownload> DiscoveryUploadImageList)
+    {
+        List<Row> rows = [.. DiscoveryUploadImageList.Select(picture => PurchaseRow.Write(playerId, picture))];
+        if (rows.Count == 0)
+        {
+            Prefs.SetInt(SyncDueKey, 0);
+            return;
+        }
+
+        Send(backEnd => backEnd.PutMany(Tables.PurchasedImages, rows), isSent => Prefs.SetInt(SyncDueKey, isSent ? 0 : 1));
+    }
+}

@@ -1,0 +1,79 @@
+namespace Pexlor;
+
+/// <summary>The record of a catalogue picture that belongs to the player.</summary>
+public sealed record DiscoveryImageDownload
+{
+    /// <summary>The player's id when the picture came; empty when there was none yet.</summary>
+    public string UniqueId { get; init; } = "";
+
+    public string Photoid { get; init; } = "";
+
+    /// <summary>Of a pack's picture, the pack's id. It names the picture's folder.</summary>
+    public string CategoryId { get; init; } = "";
+
+    public string CategoryName { get; init; } = "";
+
+    public string CategoryType { get; init; } = "";
+
+    public string ImageName { get; init; } = "";
+
+    public bool IsSubCategory { get; init; }
+
+    public string SubCategoryId { get; init; } = "";
+
+    public string SubCatName { get; init; } = "";
+
+    /// <summary>False once the player has removed it, and for a record from the cloud whose picture was not fetched yet.</summary>
+    public bool IsImageDisplayInDownload { get; init; } = true;
+
+    public int PremiumFlag { get; init; }
+
+    public int PremiumValue { get; init; }
+
+    public int SubCatePremiumflag { get; init; }
+
+    public PuzzleStanding Standing { get; init; } = PuzzleStanding.Untouched;
+
+    public int PlayedCount { get; init; }
+
+    /// <summary>Whether it was one of a day's free pictures.</summary>
+    public bool IsFromSubscription { get; init; }
+
+    /// <summary>Whether restoring from the cloud passes it over.</summary>
+    public bool IgnoreInSync { get; init; }
+
+    /// <summary>Whether the cloud keeps a record of it: only what had a price, and did not come free.</summary>
+    public bool IsPurchase =>
+        !IsFromSubscription && (PremiumFlag is PriceTag.Coins or PriceTag.Tickets or PriceTag.Quota || (IsSubCategory && SubCatePremiumflag < PriceTag.Pack));
+
+    public bool IsWhole => SafeName.IsValid(Photoid) && SafeName.IsValid(CategoryId);
+
+    public DiscoveryALLDataImageList Item => new()
+    {
+        CategoryId = CategoryId,
+        CategoryName = CategoryName,
+        CategoryType = CategoryType,
+        PhotoId = Photoid,
+        PhotoName = ImageName,
+        PremiumFlag = PremiumFlag,
+        PremiumValue = PremiumValue,
+        IsSubcategory = IsSubCategory,
+        SubCategoryName = SubCatName,
+        SubCatePremiumFlag = SubCatePremiumflag,
+    };
+
+    public static DiscoveryImageDownload Of(DiscoveryALLDataImageList picture) => new()
+    {
+        Photoid = picture.PhotoId,
+        CategoryId = picture.CategoryId,
+        CategoryName = picture.CategoryName,
+        CategoryType = picture.CategoryType,
+        ImageName = picture.PhotoName,
+        IsSubCategory = picture.IsSubcategory,
+        SubCategoryId = picture.SubCategoryId,
+        SubCatName = picture.SubCategoryName,
+        PremiumFlag = picture.PremiumFlag,
+        PremiumValue = picture.PremiumValue,
+        SubCatePremiumflag = picture.SubCatePremiumFlag,
+    };
+}

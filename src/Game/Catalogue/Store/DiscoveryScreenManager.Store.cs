@@ -1,0 +1,152 @@
+namespace Pexlor;
+
+// The player's catalogue pictures: taking them in, their progress, and removing them.
+public sealed partial class DiscoveryScreenManager
+{
+    private static readonly string[] CompletionKinds = ["All", "Video", "Coin", "Ticket"];
+
+    private DownloadStore? store;
+
+    public DownloadStore Store => store ??= DownloadStore.Load();
+
+    public IReadOnlyList<DiscoveryDownloadImageList> discoveryDownloadImageList => Store.Groups;
+
+    /// <summary>The size that its category gives a pack; 0 while that is unknown.</summary>
+    public int FindSubCategoryPuzzleCount(string packId) =>
+        discoveryAllCategoryList.Select(category => category.FindSubCategoryPuzzleCount(packId)).FirstOrDefault(size => size > 0);
+
+    /// <summary>Whether a pack is the player's as a whole: bought, or complete. It is then shown and removed as one.</summary>
+    public bool CheckIFSubCategoryAlreadyDownload(string packId, int size = 0) =>
+        IsPaidPack(packId) || Packs.IsComplete(Store, packId, size > 0 ? size : FindSubCategoryPuzzleCount(packId));
+
+    /// <summary>Records a picture whose file stands. One that had been removed, or was restored from the cloud, is shown again.</summary>
+    public void InsertDownloadImageData(DiscoveryImageDownload record)
+    {
+        if (Store.Insert(record with { UniqueId = DataBaseManager.Instance.UniqueId }))
+        {
+            DataBaseManager.Instance.InsertImagePurchaseData(record);
+            DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => CategoryImageDownloadCompleteStatus(record.CategoryId));
+        }
+        else
+        {
+            Store.Change(record.Photoid, known => known with { IsImageDisplayInDownload = true });
+        }
+    }
+
+    /// <summary>Records a progress or, with a piece count, a completion.</summary>
+    public void SetPuzzlePlayedCompleteData(string PhotoId, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0)
+    {
+        Store.Change(PhotoId, picture => picture with
+        {
+            Standing = PuzzlePieces > 0 ? picture.Standing.WithCompletion(PuzzlePieces, WithRotateOrSimple) : new(Percentage),
+        });
+    }
+
+    public void UpdateDownloadImagePlayedCount(string PhotoId) => Store.Change(PhotoId, picture => picture with { PlayedCount = picture.PlayedCount + 1 });
+
+    /// <summary>Takes a picture out of the collection, with its files and its games; of a whole pack, all pictures. They can be fetched again, free.</summary>
+    public void DeleteImageFromDownloaded(string photoId)
+    {
+        if (Store.Find(photoId) is not { } picture)
+        {
+            return;
+        }
+
+        using (SafeFile.Together())
+        {
+            if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+            {
+                Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
+            }
+            else
+            {
+                StoredIds.VipPacks.Add(picture.CategoryId);
+                SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
+                DeleteImgProgressXml(picture);
+                Hide(picture);
+            }
+        }
+
+        RefreshDiscoveryData();
+    }
+
+    /// <summary>Drops everything of the catalogue that is this player's, for another one to take over.</summary>
+    public void RemoveDscoveryData()
+    {
+        using (SafeFile.Together())
+        {
+            foreach (var picture in Store.All.Concat(ChestPictures.All.Select(entry => entry.Picture)))
+            {
+                SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+            }
+
+            Array.ForEach([DownloadStore.FileName, ReceiptBook.FileName, ChestPictureFile.FileName], file => SafeFile.Delete(file));
+            StoredIds.VipPacks.Clear();
+            StoredIds.ExhaustedCategories.Clear();
+        }
+
+        (store, receipts, chestPictures) = (null, null, null);
+        ForgetRows();
+        RefreshDiscoveryData();
+    }
+
+    private static void DeleteImgProgressXml(DiscoveryImageDownload picture)
+    {
+        var name = CataloguePicture.NameOf(picture.CategoryId, picture.Photoid);
+        foreach (var game in SaveGameFileFinder.Instance.StartedGames.Where(game => game.Name.Picture == name).ToList())
+        {
+            SaveGameFileFinder.Instance.Delete(game.Name);
+        }
+    }
+
+    /// <summary>Tells the cloud, once for each kind of picture, that the player has them all.</summary>
+    private static void SetCategoryCompleteCount(string id, int flag, bool isPack = false)
+    {
+        if (!new StoredIds($"FirebaseMessaging_Topics_{CompletionKinds[flag]}Catagory").Add(id))
+        {
+            return;
+        }
+
+        if (isPack)
+        {
+            DataBaseManager.Instance.ImageDownloadCountUpdate(DiscoveryData.PackPrefix + id);
+        }
+        else
+        {
+            DataBaseManager.Instance.AllImageDownloadCountUpdate(id, flag);
+        }
+    }
+
+    private void Hide(DiscoveryImageDownload picture)
+    {
+        SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+        Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = false });
+    }
+
+    private void CategoryImageDownloadCompleteStatus(string categoryId)
+    {
+        if (Store.Group(categoryId) is not { } group)
+        {
+            return;
+        }
+
+        if (group.IsSubCategory && FindSubCategoryPuzzleCount(categoryId) is > 0 and var size && group.Count >= size)
+        {
+            SetCategoryCompleteCount(categoryId, 0, isPack: true);
+        }
+        else if (discoveryAllCategoryList.FirstOrDefault(category => category.CategoryId == categoryId) is { } category)
+        {
+            bool[] reached =
+            [
+                category.PhotoCount > 0 && group.Count >= category.PhotoCount,
+                HasAll(PriceTag.Video, category.VideoCount), HasAll(PriceTag.Coins, category.CoinCount), HasAll(PriceTag.Tickets, category.TicketCount),
+            ];
+            foreach (var (flag, _) in reached.Index().Where(kind => kind.Item))
+            {
+                SetCategoryCompleteCount(categoryId, flag);
+            }
+        }
+
+        bool HasAll(int tag, int count) => count > 0 && group.Pictures.Count(picture => picture.PremiumFlag == tag) == count;
+    }
+}

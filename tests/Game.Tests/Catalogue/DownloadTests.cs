@@ -1,0 +1,282 @@
+using static Pexlor.Tests.TestCatalogue;
+
+namespace Pexlor.Tests;
+
+public sealed class DownloadTests
+{
+    private static (int Slots, int Coins, int Tickets) Means => (FreePictureQuota.Left, UserProfile.CoinBalance, UserProfile.TicketBalance);
+
+    [Theory]
+    [InlineData("offline", Payment.Coins)]
+    [InlineData("offline", Payment.Slot)]
+    [InlineData("missing", Payment.Tickets)]
+    [InlineData("empty", Payment.Coins)]
+    [InlineData("broken", Payment.Slot)]
+    [InlineData("broken", Payment.Tickets)]
+    [InlineData("full disk", Payment.Coins)]
+    [InlineData("full disk", Payment.Slot)]
+    [InlineData("kill", Payment.Slot)]
+    [InlineData("kill", Payment.Coins)]
+    [InlineData("kill", Payment.Tickets)]
+    public void AFailedDownloadGivesBackExactlyWhatItTook(string failure, Payment payment)
+    {
+        using var game = Start();
+        var picture = Picture(payment == Payment.Tickets ? 2 : 1);
+        if (payment != Payment.Slot)
+        {
+            UseUpQuota();
+        }
+
+        var before = Means;
+        var whole = File.ReadAllBytes(Path.Combine(Folders.Resources, SmallFile));
+        if (failure is "empty" or "broken")
+        {
+            TestCloud.Ask(game, async backEnd =>
+            {
+                await backEnd.Write(Buckets.Pictures, $"{picture.PhotoId}.jpg", failure == "empty" ? [] : whole[..(whole.Length / 2)]);
+                return true;
+            });
+        }
+
+        Platform.Current.Online = failure != "offline";
+        TestCloud.Fail(Failure.Missing, call => failure is "missing" or "kill" && call.Name == "Read");
+        using (failure == "full disk" ? DiskFault.Full() : null)
+        {
+            Assert.True(Catalogue.Buy(picture, Price.Of(picture).Currency!.Value, picture.PremiumValue));
+            Assert.NotEqual(before, Means);
+            if (failure == "kill")
+            {
+                SafeFile.Flush();
+                game.CrashAndRestart();
+            }
+
+            TestCloud.Settle(game);
+        }
+
+        Assert.Equal(before, Means);
+        game.Restart();
+        Assert.Equal(before, Means);
+        Assert.Equal(PictureState.Locked, Catalogue.StateOf(picture));
+        Assert.False(PuzzlePictures.Exists(picture.PictureName));
+        Assert.Equal(0, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore);
+    }
+
+    [Fact]
+    public void WheneverTheGameDiesThePlayerHasEitherThePictureOrTheCoins()
+    {
+        var outcomes = new HashSet<PictureState>();
+        for (var (steps, struck) = (0, true); struck; steps++)
+        {
+            using var game = Start();
+            UseUpQuota();
+            SafeFile.Flush();
+            struck = game.CrashDuring(
+                () =>
+                {
+                    Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+                    TestCloud.Settle(game);
+                },
+                steps);
+
+            var state = Catalogue.StateOf(Picture(1));
+            outcomes.Add(state);
+            Assert.Equal(state == PictureState.Owned ? 500 - CoinPrice : 500, UserProfile.CoinBalance);
+            Assert.True(state != PictureState.Owned || PuzzlePictures.Exists(Picture(1).PictureName));
+        }
+
+        Assert.Equal([PictureState.Locked, PictureState.Owned], outcomes);
+    }
+
+    [Fact]
+    public void OnlyWhatWasPaidForCountsAsAPurchaseAndGoesToTheCloud()
+    {
+        using var game = Start();
+        DataBaseManager.Instance.RequestAsPlayer((_, id) => Task.FromResult(id), _ => { });
+        TestCloud.Settle(game);
+        game.Take(Picture(2));
+        Assert.Equal((19, 500, 10), Means);
+        Assert.Equal(1, Prefs.GetInt(FreePictureQuota.ArrivedKey));
+
+        UseUpQuota();
+        Assert.False(Catalogue.StartDownLoad(Picture(1), IsfromRewardPopup: true));
+        Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        TestCloud.Settle(game);
+
+        Assert.Equal((0, 500 - CoinPrice, 10), Means);
+        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithTickets).Tier.currentScore));
+        Assert.Equal(["img_z1"], TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.PurchasedImages)).Select(row => row.Text("Photoid")));
+        Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "img_z1")))!.Int("DownloadCount"));
+        Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Categories, new("CategoryId", "zoo")))!.Int("ALLCoinDownloadCount"));
+
+        // Another device of the same player has the bought picture for nothing, and not the free one.
+        Catalogue.RemoveDscoveryData();
+        DataBaseManager.Instance.UserDownloadImageListFromDatabase(DataBaseManager.Instance.UniqueId);
+        TestCloud.Settle(game);
+        Assert.Equal((PictureState.ToFetchAgain, PictureState.Locked), (Catalogue.StateOf(Picture(1)), Catalogue.StateOf(Picture(2))));
+        game.Take(Picture(1));
+        DataBaseManager.Instance.UserDownloadImageListFromDatabase(DataBaseManager.Instance.UniqueId);
+        TestCloud.Settle(game);
+        Assert.Equal((PictureState.Owned, 500 - CoinPrice), (Catalogue.StateOf(Picture(1)), UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void AnUploadStaysDueUntilItHasGoneThrough()
+    {
+        using var game = Start();
+        UseUpQuota();
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        TestCloud.Settle(game);
+
+        TestCloud.Fail(which: call => call.Name == "PutMany");
+        DataBaseManager.Instance.UserDownloadImageListFromDatabase("region:other", IsUploadListCreate: true);
+        TestCloud.Settle(game);
+        game.Restart();
+        game.Browse();
+
+        Assert.Equal(PackSize, TestCloud.Ask(game, backEnd => backEnd.QueryAll(new(Tables.PurchasedImages, new RowCondition("UniqueId", "region:other")))).Count);
+        Assert.Equal(0, Prefs.GetInt("IsSyncRequesd"));
+    }
+
+    [Fact]
+    public void AWatchedVideoStaysGoodForItsPictureAlone()
+    {
+        using var game = Start();
+        UseUpQuota();
+        TestCloud.Fail();
+        Catalogue.OnVideoAdCompleted(Picture(3));
+        TestCloud.Settle(game);
+        game.Restart();
+
+        Assert.False(Catalogue.StartDownLoad(Picture(1)));
+        game.Take(Picture(3));
+        Assert.Equal(PictureState.Owned, Catalogue.StateOf(Picture(3)));
+        Assert.Equal(1, TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore);
+    }
+
+    [Fact]
+    public void APackCutOffHalfWayArrivesFreeAfterARestart()
+    {
+        using var game = Start();
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        game.Host.RunUntil(() => Catalogue.Store.ShownCount >= 10);
+        Platform.Current.Online = false;
+        TestCloud.Settle(game);
+        Assert.Equal(PictureState.ToFetchAgain, Catalogue.StateOf(Pack));
+        Assert.InRange(Catalogue.Store.ShownCount, 10, 11);
+
+        game.Restart();
+        TestCloud.Settle(game);
+
+        Assert.Equal((PictureState.Owned, PackSize), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
+        Assert.Equal((20, 500 - PackPrice, 10), Means);
+        Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "bundal_apes")))!.Int("DownloadCount"));
+
+        // A bought pack goes as one, and comes back as one.
+        Catalogue.DeleteImageFromDownloaded("img_a7");
+        Assert.Equal((PictureState.ToFetchAgain, 0), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
+        game.Take(Pack);
+        Assert.Equal((PackSize, 500 - PackPrice), (Catalogue.Store.ShownCount, UserProfile.CoinBalance));
+    }
+
+    [Theory]
+    [InlineData("img_a", 0, 500)]
+    [InlineData("img_a4.", PackSize - 1, 500 - PackPrice)]
+    public void APackGoesOnPastAFailureAndIsRefundedOnlyWhenNothingCame(string failing, int arrived, int coins)
+    {
+        using var game = Start();
+        TestCloud.Fail(Failure.Missing, call => call.Name == "Read" && ((string)call.Arguments[1]!).StartsWith(failing, StringComparison.Ordinal));
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        TestCloud.Settle(game);
+        Assert.Equal((arrived, coins), (Catalogue.Store.ShownCount, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void TheQuotaRenewsEveryDayAndAnOldSlotIsNotGivenToTheNewDay()
+    {
+        using var game = Start();
+        game.Take(Picture(0), Picture(4));
+        game.Restart(later: TimeSpan.FromHours(23));
+        Assert.Equal(18, FreePictureQuota.Left);
+        Assert.StartsWith("00:59:", DiscSubscriptionFreeImgTimer.Countdown);
+
+        game.Host.Away(3600);
+        game.Host.Run(1.1);
+        Assert.Equal(20, FreePictureQuota.Left);
+
+        Catalogue.StartDownLoad(Picture(5));
+        game.Restart(later: TimeSpan.FromDays(3.5));
+        Assert.Equal(20, FreePictureQuota.Left);
+        Assert.StartsWith("23:59:", DiscSubscriptionFreeImgTimer.Countdown);
+    }
+
+    [Fact]
+    public void TheCollectionOutlivesADamagedStoreAndADamagedPictureComesAgainFree()
+    {
+        using var game = Start();
+        game.Take(Picture(0));
+        SafeFile.Flush();
+        game.Take(Picture(1));
+        SafeFile.Flush();
+        Catalogue.SetPuzzlePlayedCompleteData("IMG_Z1", PuzzlePieces: 70);
+        game.Restart(prepare: () =>
+        {
+            File.WriteAllText(Path.Combine(Folders.Persistent, DownloadStore.FileName), "torn");
+            File.WriteAllText(Path.Combine(Folders.Persistent, CataloguePicture.FullFile("zoo", "img_z0")!), "torn");
+        });
+
+        Assert.Equal(["img_z0", "img_z1"], Catalogue.Store.All.Select(picture => picture.Photoid));
+        Assert.Null(PuzzlePictures.Load(Picture(0).PictureName));
+        Assert.False(PuzzlePictures.Exists(Picture(0).PictureName));
+        game.Take(Picture(0));
+        using var picture = PuzzlePictures.Load(Picture(0).PictureName);
+        Assert.NotNull(picture);
+        Assert.Equal(18, FreePictureQuota.Left);
+    }
+
+    [Fact]
+    public void APlayedPictureKeepsItsStandingInTheStoreAndNotInTheRegistry()
+    {
+        using var game = Start();
+        game.Take(Picture(0));
+        var save = new SaveName(Picture(0).PictureName, 24).Saved(locked: 12);
+        Assert.Equal("SaveGame_img_z0_zoo_24_0_zoom.xml", save.FileName);
+        game.Restart();
+        Assert.Equal(new PuzzleStanding(50), Catalogue.Store.Find("img_z0")!.Standing);
+
+        var board = game.Launch(save);
+        Assert.Equal((IsFromPuzzle.DiscoveryPuzzle, "Zoo"), (DataManagerScript.Instance.isFromPuzzle, DataManagerScript.Instance.categoryName));
+        board.BookAndCelebrate();
+        TestCloud.Settle(game);
+
+        var record = Catalogue.Store.Find("img_z0")!;
+        Assert.Equal((new PuzzleStanding(0, "24_0"), 1), (record.Standing, record.PlayedCount));
+        Assert.False(PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(save.Picture));
+        Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "img_z0")))!.Int("Pieces_24"));
+    }
+
+    [Fact]
+    public void TwoChestsAndAPackDoNotDisturbEachOtherAndAChestGoesOnAfterAFailure()
+    {
+        using var game = Start();
+        game.Take(Picture(0));
+        TestCloud.Fail(which: call => call.Name == "Read" && call.Arguments[1] is "img_z2.jpg");
+        List<TreasureProgress> reports = [];
+        DiscoveryScreenManager.SetTreasureChestDataBeforeDownload += reports.Add;
+        Catalogue.FetchTreasure("1");
+        Catalogue.FetchTreasure("2");
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning && !Catalogue.CheckIsAnySubCatDownloading());
+        DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= reports.Add;
+
+        Assert.Equal([new("1", 2, 3, true, true), new("2", 3, 3, true)], reports.Where(report => report.HasEnded));
+        Assert.Equal(["img_z0", "img_z4", "img_z5", "img_z6"], Catalogue.Store.Group("zoo")!.Shown.Select(picture => picture.Photoid));
+        Assert.Equal(PictureState.Owned, Catalogue.StateOf(Pack));
+
+        game.Restart();
+        Catalogue.FetchTreasure("1");
+        game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
+        Assert.Equal(["img_z1", "img_z2", "img_z3"], Catalogue.Store.Group("zoo")!.Shown.Skip(4).Select(picture => picture.Photoid).Order());
+        Assert.Equal(19, FreePictureQuota.Left);
+    }
+}
