@@ -32,6 +32,11 @@ public abstract class Platform
     private static string? DateSettings =>
         OperatingSystem.IsWindows() ? "ms-settings:dateandtime" : OperatingSystem.IsMacOS() ? "x-apple.systempreferences:com.apple.preference.datetime" : null;
 
+    public abstract bool HasCamera { get; }
+
+    /// <summary>None when there is no camera, or another program has it.</summary>
+    public abstract Webcam? OpenCamera();
+
     /// <summary>Puts a PNG picture and words on the clipboard together, and says whether that worked.</summary>
     public abstract bool CopyPicture(byte[] png, string words);
 

@@ -57,6 +57,9 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 Input.Compose(Marshal.PtrToStringUTF8((nint)happened.edit.text) ?? "");
                 break;
+            case SDL_EventType.SDL_EVENT_DROP_FILE:
+                Input.DropFile(Marshal.PtrToStringUTF8((nint)happened.drop.data) ?? "");
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.LoseFocus();
                 break;

@@ -43,6 +43,10 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
         }
     }
 
+    public override bool HasCamera => SdlWebcam.Exists;
+
+    public override Webcam? OpenCamera() => SdlWebcam.Open();
+
     public override bool CopyPicture(byte[] png, string words) => SdlClipboardPicture.Offer(png, words);
 
     public override void AskSavePath(string suggestedName, FileFilter filter, Action<string?> answered) =>

@@ -28,6 +28,13 @@ public sealed class HeadlessPlatform : Platform
 
     public override float Dpi => 96;
 
+    /// <summary>The machine's camera, if it is to have one.</summary>
+    public Webcam? Camera { get; set; }
+
+    public override bool HasCamera => Camera is not null;
+
+    public override Webcam? OpenCamera() => Camera;
+
     public override bool CopyPicture(byte[] png, string words)
     {
         (ClipboardPicture, ClipboardText) = (png, words);

@@ -3,6 +3,9 @@ namespace Pexlor.Engine;
 /// <summary>Takes what the host reports of pointers and keys, and hands it to the scene inside the call.</summary>
 public static partial class Input
 {
+    /// <summary>The path of a file that was dropped on the window; of several, one after the other.</summary>
+    public static event Action<string>? FileDropped;
+
     /// <summary>Whether events reach the scene at all. Switching off ends every gesture under way.</summary>
     public static bool Enabled
     {
@@ -16,6 +19,15 @@ public static partial class Input
             }
         }
     } = true;
+
+    /// <summary>A file was dragged from another program and let go over the window.</summary>
+    public static void DropFile(string path)
+    {
+        if (Enabled)
+        {
+            Runtime.Raise(FileDropped, path, "A handler of dropped files");
+        }
+    }
 
     /// <summary>The window no longer has the keyboard: releases that are still to come will not arrive.</summary>
     public static void LoseFocus()

@@ -5,13 +5,15 @@ internal sealed class ExtrasCommand : Command
 {
     public override string Name => "extras";
 
-    public override string Summary => "draws the table backgrounds, the league badges, the icon and the catalogue's flags and row backgrounds";
+    public override string Summary => "draws the table backgrounds, the league badges, the icon and the catalogue's flags and row backgrounds, and the art for own photos";
 
     public override int Run(string[] args)
     {
         Backgrounds.Write();
         LeagueBadges.Write();
         AppIcon.Write();
+        PhotoFrames.Write();
+        PhotoPages.Write();
         RowArt.Write();
         return 0;
     }
