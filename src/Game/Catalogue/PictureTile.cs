@@ -40,6 +40,18 @@ public sealed class PictureTile : Component
         tick.ActiveSelf = details.CompletedPieces > 0;
     }
 
+    /// <summary>Shows a picture of any kind, with the progress of its furthest game or the way it was solved.</summary>
+    public void Show(string picture, int percent, PuzzleInfo? solved)
+    {
+        Save = null;
+        Node.Name = picture;
+        photo.Show(picture);
+        title?.Value = PuzzlePictures.TitleOf(picture) ?? "";
+        progress.Show(percent);
+        ShowPieces(solved?.puzzleSelect ?? 0, solved?.puzzleMode == 1);
+        tick.ActiveSelf = solved is not null;
+    }
+
     /// <param name="isMarked">Whether it is chosen for removal; none while nothing is being chosen.</param>
     public void ShowMark(bool? isMarked)
     {

@@ -8,6 +8,7 @@ public sealed class Thumbnail : PictureLoader
     protected override Texture? Make(string picture, FilterDetails effect, int width)
     {
         using var small = width <= 2 * WidthStep ? PuzzlePictures.LoadThumbnail(picture) : null;
-        return ImageEffects.Exchange(small?.Scaled(width, width * small.Height / small.Width) ?? PuzzlePictures.Load(picture, width), effect);
+        var sized = small?.Width >= width ? small.Scaled(width, width * small.Height / small.Width) : PuzzlePictures.Load(picture, width);
+        return ImageEffects.Exchange(sized, effect);
     }
 }

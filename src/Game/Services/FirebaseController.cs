@@ -57,11 +57,6 @@ public sealed class FirebaseController : Component
         IsDynamicLinkExpired = !SafeName.IsValid(name);
         DynamicLinkFinalData = IsDynamicLinkExpired ? "" : name;
         Record("link", IsDynamicLinkExpired ? "expired" : name);
-        if (!IsDynamicLinkExpired)
-        {
-            OnDynamicLinkClick();
-        }
-
         OnDynamicLinkReceived?.Invoke();
     }
 
@@ -82,7 +77,4 @@ public sealed class FirebaseController : Component
         Record("end", "the game was closed");
         log.Dispose();
     }
-
-    // Someone who comes for a friend's picture should land on it, not in the tutorial.
-    private static void OnDynamicLinkClick() => Onboarding.Skip();
 }

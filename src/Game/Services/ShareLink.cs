@@ -1,9 +1,11 @@
 namespace Pexlor;
 
-/// <summary>Reads the picture name out of a link that a friend shared.</summary>
+/// <summary>The link that carries a picture's name to a friend.</summary>
 public static class ShareLink
 {
     private const int PrefixLength = 2;
+
+    public static string To(string shareName) => $"{FirebaseController.remoteConfig.share_link_url.TrimEnd('/')}/?data=a_{Uri.EscapeDataString(shareName)}";
 
     /// <summary>The value of the link's first query key without its two leading characters; empty when there is none.</summary>
     public static string ValueOf(string link)

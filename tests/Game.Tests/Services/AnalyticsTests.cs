@@ -51,7 +51,7 @@ public sealed class AnalyticsTests : IDisposable
         GameStart.OpenLink(link);
 
         Assert.Equal((name, isExpired), (FirebaseController.Instance!.DynamicLinkFinalData, FirebaseController.Instance.IsDynamicLinkExpired));
-        Assert.Equal(name.Length > 0, Prefs.GetInt("isFirstTimeGameLaunch") == 1);
+        Assert.False(Onboarding.IsTutorialDone);
     }
 
     [Fact]

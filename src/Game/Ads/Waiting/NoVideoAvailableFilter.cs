@@ -17,8 +17,12 @@ public sealed class NoVideoAvailableFilter : Component
 
     static NoVideoAvailableFilter() => Runtime.Resetting += () => FilterVariableforCoinAndShare = false;
 
-    /// <summary>Applies the effect; the setup popup's when nobody says otherwise.</summary>
-    public Action OnUnlocked { get; set; } = () => Setup?.ShareOnPurchaseCompleted();
+    /// <summary>Applies the effect; that of the open panel when nobody says otherwise.</summary>
+    public Action OnUnlocked { get; set; } = () =>
+    {
+        Setup?.ShareOnPurchaseCompleted();
+        Scene.Find<DiscoveryInformationScreen>()?.ShareOnPurchaseCompleted();
+    };
 
     private static PieceSelectPopupFilter? Setup => Scene.Find<PieceSelectPopupFilter>();
 

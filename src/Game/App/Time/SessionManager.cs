@@ -17,7 +17,8 @@ public sealed class SessionManager : Singleton<SessionManager>
 
     public SessionInfo currentSessionInfo { get; private set; } = new(0, 0, default, true, default);
 
-    public bool isSessionChanged { get; private set; }
+    /// <summary>Set by every new session, and cleared by the one offer that is made once in each.</summary>
+    public bool isSessionChanged { get; set; }
 
     public SessionInfo GetSessionInfo() => currentSessionInfo;
 

@@ -38,6 +38,13 @@ public sealed class firstTimeGameLaunch : Component
         }
 
         Onboarding.CountLaunch();
+        if (IsTutorialDue && SharedLinks.IsBusy)
+        {
+            // A friend's picture takes the tutorial's place, if it arrives.
+            LoadingScreen.Hide();
+            yield return Wait.Until(() => !IsTutorialDue || !SharedLinks.IsBusy);
+        }
+
         if (IsTutorialDue)
         {
             LoadingScreen.Show(atOnce: true);

@@ -9,6 +9,7 @@ public static class AchievementListing
     private static readonly HashSet<AchievementId> WithinReach =
     [
         PuzzlesSolved, ClassicPuzzlesSolved, SolvingStreak, LongestStreak, LongestCombo,
+        OwnPuzzlesSolved,
         Solved24, Solved35, Solved70, Solved140, Solved176, Solved280, Solved630,
         Solved24Rotated, Solved35Rotated, Solved70Rotated, Solved140Rotated, Solved176Rotated, Solved280Rotated, Solved630Rotated,
         BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,

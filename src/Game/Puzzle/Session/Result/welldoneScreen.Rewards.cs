@@ -19,7 +19,7 @@ public sealed partial class welldoneScreen
     {
         coinTextObject.SetFigures($"+{Coins:N0}");
         CoinXtext.SetId("txt_moreCoins", ("###", VideoCoins.ToString("N0", Localisation.Numbers)));
-        btn_video.ActiveSelf = VideoCoins > 0 && FirebaseController.remoteConfig.AllVideoBtnOnOff != 0;
+        btn_video.ActiveSelf = MakesOffers && VideoCoins > 0 && FirebaseController.remoteConfig.AllVideoBtnOnOff != 0;
     }
 
     /// <summary>Shows the balance as it was before the puzzle, until the coins fly.</summary>

@@ -18,13 +18,19 @@ public sealed partial class welldoneScreen : Component
 
     public static welldoneScreen? Instance => Current.Value;
 
+    /// <summary>Whether it offers the video and further pictures. A screen that is built on this one may have other things to offer.</summary>
+    public bool MakesOffers { get; set; } = true;
+
+    public FinishedPuzzle? Finished => puzzle;
+
     private static bool IsEnglish => Localisation.LanguageTag == "en";
 
     /// <param name="puzzle">What to show.</param>
     /// <param name="lyingPicture">The picture on the board, which then flies into its frame; without it the result stands at once.</param>
-    public static welldoneScreen? Open(FinishedPuzzle puzzle, Node? lyingPicture = null)
+    /// <param name="screenName">This screen, or one whose template includes it.</param>
+    public static welldoneScreen? Open(FinishedPuzzle puzzle, Node? lyingPicture = null, string screenName = ScreenName)
     {
-        var screen = StackManager.Instance.SpawnUIScreen<welldoneScreen>(ScreenName, screen => screen.puzzle = puzzle);
+        var screen = StackManager.Instance.SpawnUIScreen<welldoneScreen>(screenName, screen => screen.puzzle = puzzle);
         if (screen is not null)
         {
             Runtime.Raise(OnOpened, screen, puzzle, screen);
@@ -41,8 +47,11 @@ public sealed partial class welldoneScreen : Component
         Localisation.Changed += ShowFacts;
         ShowFacts();
         ShowRewards();
-        ShowSuggestions();
-        LogSelection("share_show");
+        if (MakesOffers)
+        {
+            ShowSuggestions();
+            LogSelection("share_show");
+        }
     }
 
     protected override void Disable() => Localisation.Changed -= ShowFacts;

@@ -97,6 +97,9 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         Runtime.Raise(OnChanged, this);
     }
 
+    /// <summary>Removes several saved games: all those of a picture that is going, say.</summary>
+    public void DeleteAll(Func<SaveName, bool> isDoomed) => Games.Keys.Where(isDoomed).ToList().ForEach(Delete);
+
     /// <summary>Ends the offer to resume until the next save.</summary>
     public void ForgetLastSaved() => Prefs.SetString(LastSaveKey, NoSave);
 

@@ -57,10 +57,7 @@ public sealed partial class PieceSelectPopupFilter
         ReleasePreviews();
         plainPreview = preview;
         ShowEffect();
-        if (isFilterScreenavailable)
-        {
-            ShowSwatches();
-        }
+        FilterContainer.ShowSwatches(preview);
     }
 
     private void ShowCut()
@@ -89,9 +86,5 @@ public sealed partial class PieceSelectPopupFilter
         plainPreview?.Dispose();
         selectedImg.Texture?.Dispose();
         shownEffect = null;
-        foreach (var swatch in Swatches)
-        {
-            swatch.Texture?.Dispose();
-        }
     }
 }

@@ -1,0 +1,55 @@
+namespace Pexlor;
+
+// The tracks that do not come with the game. Every download ends in one of the two events, also offline.
+public sealed partial class DataBaseManager
+{
+    private readonly HashSet<string> tracksUnderWay = [];
+
+    /// <summary>The file's name; it stands in <see cref="MusicFolder"/>, and its track is unlocked.</summary>
+    public static event Action<string>? OnCompleteAudioDownload;
+
+    public static event Action<string>? OnFailedAudioDownload;
+
+    public static string MusicFolder => Path.Combine(Folders.Persistent, "MusicTracks");
+
+    public bool isAudioDownloadInProgress => tracksUnderWay.Count > 0;
+
+    public bool IsDownloadingAudio(string audioName) => tracksUnderWay.Contains(audioName);
+
+    /// <param name="audioName">Such as "Pexlor_Music_7.ogg". Asking again while it is under way changes nothing.</param>
+    public void DownLoadAudioFiles(string audioName)
+    {
+        if (!tracksUnderWay.Add(audioName))
+        {
+            return;
+        }
+
+        // The download refuses an unsafe name before anything is written.
+        DownloadFile(Buckets.Music, audioName, Path.Combine(MusicFolder, audioName), Arrived, Failed, isSound: bytes => bytes.AsSpan().StartsWith("OggS"u8));
+
+        void Arrived()
+        {
+            tracksUnderWay.Remove(audioName);
+            UnlockDownloadedTrack(Path.GetFileNameWithoutExtension(audioName).Split('_')[^1]);
+            Runtime.Raise(OnCompleteAudioDownload, audioName, this);
+        }
+
+        void Failed(BackEndException error)
+        {
+            tracksUnderWay.Remove(audioName);
+            WarnOfClockOnce(error);
+            Runtime.Raise(OnFailedAudioDownload, audioName, this);
+        }
+    }
+
+    private static void UnlockDownloadedTrack(string id)
+    {
+        var profile = UserProfile.Instance;
+        var unlocked = (profile.userData.UnlockTrackIds ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries);
+        if (!unlocked.Contains(id))
+        {
+            profile.userData.UnlockTrackIds = string.Join('_', unlocked.Append(id));
+            profile.UpdateUserDataInXml(AWSUpdateProfile.None);
+        }
+    }
+}

@@ -1,0 +1,106 @@
+namespace Pexlor;
+
+/// <summary>Between cropping and playing: the photo gets its name and its effect, and is stored when it is played or shared.</summary>
+public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
+{
+    public const string ScreenName = "InformationScreenFilter";
+
+    private const string Card = "MainContent/Card/";
+
+    [Child(Card + "Options")] private Node options = null!;
+    [Child(Card + "Options/Name")] private TextField imageNameInputField = null!;
+    [Child(Card + "Options/btn_play")] private Button playButton = null!;
+    [Child(Card + "Options/btn_share")] private Button shareButton = null!;
+    [Child(Card + "Options/btn_share")] private ShareButton share = null!;
+
+    /// <summary>The crop without any effect. It is left to the collector, since a worker may still be saving it.</summary>
+    private Texture selectedTexture = null!;
+
+    private PhotoName? saved;
+    private bool isSaving;
+
+    private string imageName => PhotoName.Clean(imageNameInputField.Value);
+
+    public static void Open(Texture picture) =>
+        StackManager.Instance.SpawnUIScreen<DiscoveryInformationScreen>(ScreenName, screen => screen.selectedTexture = picture);
+
+    public bool OnBackButton()
+    {
+        if (!isFilterScreenavailable)
+        {
+            return !isSaving;
+        }
+
+        BackFromApplyFilterScreen(apply: false);
+        return false;
+    }
+
+    protected override void Enable()
+    {
+        share.Offer(SessionManager.Instance.isSessionChanged);
+        SessionManager.Instance.isSessionChanged = false;
+        Prefs.SetInt(ShareButton.OfferKey, 1);
+        MakePreview();
+        EnableFilterButton();
+        ShowButtons();
+    }
+
+    protected override void Start() => imageNameInputField.Focus();
+
+    private void ShowButtons()
+    {
+        playButton.Interactable = shareButton.Interactable = imageName.Length > 0 && !isSaving;
+
+        // Once it is shared, friends know it by this name.
+        imageNameInputField.Interactable = saved is null && !isSaving;
+    }
+
+    private void OnNameEntered() => playButton.Press();
+
+    private void OnShareButtonPressed()
+    {
+        if (PhotoSharing.CheckConnection())
+        {
+            SavePhotoOnStoragePath(share.Share);
+        }
+    }
+
+    private void OnPublishButtonPressed() => SavePhotoOnStoragePath(photo =>
+    {
+        Prefs.SetInt("CreatedOwnPuzzlesImage", 1);
+        StackManager.Instance.Close(Node);
+        OwnPuzzleScreen.Open(photo);
+        PieceSelectPopupFilter.Open(photo.Stamp);
+    });
+
+    private void SavePhotoOnStoragePath(Action<PhotoName> then)
+    {
+        if (saved is not null)
+        {
+            then(saved);
+            return;
+        }
+
+        var (picture, effect) = (selectedTexture, appliedEffect);
+        isSaving = true;
+        ShowButtons();
+        PhotoStore.Save(new PhotoName(PhotoName.StampOf(Clock.Now), imageName), () => ImageEffects.Apply(picture, effect), photo =>
+        {
+            if (IsDestroyed)
+            {
+                return;
+            }
+
+            (saved, isSaving) = (photo, false);
+            ShowButtons();
+            if (photo is null)
+            {
+                Toast.Show("txt_photoNotSaved");
+            }
+            else
+            {
+                then(photo);
+            }
+        });
+    }
+}

@@ -1,0 +1,106 @@
+using System.Text.RegularExpressions;
+
+namespace Pexlor;
+
+/// <summary>The list of photos, the player's own on one tab and their friends' on the other.</summary>
+public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
+{
+    private const string Sheet = "MainContent/Sheet/";
+    private const string Rows = Sheet + "List/Viewport/Content/";
+
+    private readonly OrderedDictionary<PictureTile, PhotoName> tiles = [];
+
+    [Child(Sheet + "Tabs")] private ToggleGroup tabs = null!;
+    [Child(Sheet + "List")] private ScrollView list = null!;
+    [Child(Rows + "Photos")] private Node grid = null!;
+    [Child(Rows + "Photos/add-photo")] private Node addPhoto = null!;
+    [Child(Rows + "Note")] private Text note = null!;
+    [Child(Sheet + "emptyTabObj")] private Node emptyTabObj = null!;
+
+    private bool showsFriends;
+
+    /// <summary>Brings the list to the top, on the tab of the given photo.</summary>
+    public static void Open(PhotoName? photo = null)
+    {
+        var stack = StackManager.Instance;
+        if (stack.Find(nameof(CreateOwnPuzzlePopup)) is { } introduction)
+        {
+            stack.Close(introduction);
+        }
+
+        var screen = stack.Find(nameof(OwnPuzzleScreen)) ?? stack.SpawnUIScreen(nameof(OwnPuzzleScreen))!;
+        stack.CloseAbove(screen);
+        screen.Get<OwnPuzzleScreen>()!.SelectTab(photo is { IsShared: true } ? 1 : 0);
+    }
+
+    public bool OnKey(KeyEvent e)
+    {
+        if (e is not { Key: Key.V, Control: true, IsRepeat: false })
+        {
+            return false;
+        }
+
+        // The whole message that came with the link may have been copied.
+        if (Link().Match(Platform.Current.ClipboardText) is { Success: true } link)
+        {
+            GameStart.OpenLink(link.Value);
+        }
+        else
+        {
+            Toast.Show("txt_noLinkCopied");
+        }
+
+        return true;
+    }
+
+    protected override void Enable()
+    {
+        PhotoStore.OnChanged += Refresh;
+        Input.PointerPressed += OnPointerPressed;
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.OwnPuzzle;
+        base.Enable();
+    }
+
+    protected override void Disable()
+    {
+        PhotoStore.OnChanged -= Refresh;
+        Input.PointerPressed -= OnPointerPressed;
+        base.Disable();
+    }
+
+    protected override void Show(IReadOnlyList<StartedGame> listedElsewhere)
+    {
+        var spare = tiles.ToDictionary(entry => entry.Value, entry => entry.Key);
+        var progress = SaveGameFileFinder.Instance.AllGames.ToLookup(game => game.Name.Picture, game => game.Percent);
+        tiles.Clear();
+        foreach (var photo in PhotoStore.All.Where(photo => photo.IsShared == showsFriends))
+        {
+            var tile = spare.Remove(photo, out var kept) ? kept : Template.Spawn<PictureTile>("Home/TitledTile", grid);
+            var percent = progress[photo.Stamp].DefaultIfEmpty().Max();
+            tile.Show(photo.Stamp, percent, solved: percent > 0 ? null : PuzzleDataHandler.Instance.GetPuzzleInfoByID(photo.Stamp));
+            tile.Node.SetAsLastSibling();
+            tiles.Add(tile, photo);
+        }
+
+        foreach (var tile in spare.Values)
+        {
+            tile.Node.DestroyNow();
+        }
+
+        emptyTabObj.ActiveSelf = showsFriends && tiles.Count == 0;
+        ShowDeleteMode();
+    }
+
+    [GeneratedRegex(@"\?data=\S+")]
+    private static partial Regex Link();
+
+    private void SelectTab(int index)
+    {
+        tabs.Show(index);
+        if (showsFriends != (index == 1))
+        {
+            (showsFriends, list.Offset) = (index == 1, 0);
+            Refresh();
+        }
+    }
+}

@@ -1,0 +1,106 @@
+namespace Pexlor.Tests;
+
+public sealed class ShareLinkTests : IDisposable
+{
+    private const string Nowhere = "pexlor://puzzle/?data=a_Blue_20240315093015_Sunset";
+
+    private readonly string common = Directory.CreateTempSubdirectory("pexlor-store-").FullName;
+
+    public void Dispose() => Directory.Delete(common, recursive: true);
+
+    [Fact]
+    public void ALinkMadeInOneProfileIsSolvedInAnotherInPlaceOfTheTutorial()
+    {
+        var link = Share().Split('\n')[^1];
+        Assert.Matches(@"^pexlor://puzzle/\?data=a_Blue_\d{14}_Caf%C3%A9%20au%20lait$", link);
+
+        using var game = Start(new GameOptions { Link = link });
+        AwaitPopup(game, nameof(DynamicLinkDownload));
+        Assert.StartsWith("Blue ", Scene.Find("Card/Message")!.Get<Text>()!.Value);
+        var coins = UserProfile.CoinBalance;
+        game.Tap("btn_play");
+        Assert.Equal((24, IsFromPuzzle.SharedPuzzle), (game.AwaitBoard().Puzzle.Pieces, GamePlay.Instance!.Puzzle.Origin));
+        GamePlay.Instance.PlusPower(GamePlay.Instance.Board.totalPiecesList[0]);
+        game.Host.Run(1);
+        Assert.Empty(SaveGameFileFinder.Instance.AllGames);
+
+        game.SolveAndSkip();
+        Assert.Equal(coins + 15 + UserProfile.CoinValueOf(24, false), UserProfile.CoinBalance);
+        game.GoBack();
+        Assert.Equal((true, "Café au lait"), PhotoStore.All.Select(photo => (photo.IsShared, photo.Label)).Single());
+        Assert.True(Scene.Find(PhotoStore.All[0].Stamp)!.IsActive);
+    }
+
+    [Fact]
+    public void AWholePastedMessageOpensItsLink()
+    {
+        var message = "Really? " + Share();
+        using var game = Start(new GameOptions { Scene = "photo-list-friends" });
+        game.Host.Run(1);
+        game.Host.Press(Key.V, Modifiers.Control);
+        Assert.Equal("txt_noLinkCopied", Toast.ShownId);
+
+        game.Desktop.ClipboardText = message;
+        game.Host.Press(Key.V, Modifiers.Control);
+        AwaitPopup(game, nameof(DynamicLinkDownload));
+        game.GoBack();
+        Assert.True(Scene.Find(Assert.Single(PhotoStore.All).Stamp)!.IsActive);
+    }
+
+    [Theory]
+    [InlineData(Nowhere)]
+    [InlineData("pexlor://puzzle/?data=a_..%2FUserData")]
+    [InlineData("pexlor://puzzle/?data=a_Sunset")]
+    public void ALinkToNoPictureIsExpiredAndTheTutorialFollows(string link)
+    {
+        using var game = Start(new GameOptions { Link = link });
+        AwaitPopup(game, SharedLinks.ExpiredScreen);
+        game.Tap("btn_ok");
+
+        Assert.True(game.AwaitBoard().Puzzle.IsTutorial);
+        Assert.Empty(PhotoStore.All);
+    }
+
+    [Theory]
+    [InlineData(Failure.Unreachable, ConnectionLost.ScreenName, null)]
+    [InlineData(Failure.Refused, DiscoveryInformationScreen.ScreenName, "txt_photoNotShared")]
+    public void AFailedUploadIsToldAndNeitherCopiesNorPays(Failure failure, string screen, string? notice)
+    {
+        using var game = Named();
+        var coins = UserProfile.CoinBalance;
+        TestCloud.Fail(failure, call => call.Name == "Write");
+        game.Tap("btn_share");
+
+        Assert.Equal((screen, notice, "", coins), (TestGame.Top, Toast.ShownId, game.Desktop.ClipboardText, UserProfile.CoinBalance));
+    }
+
+    private static void AwaitPopup(TestGame game, string name)
+    {
+        game.Host.RunUntil(() => TestGame.Top == name);
+        game.Host.Run(1);
+    }
+
+    private TestGame Start(GameOptions options) => new(options, prepare: () =>
+    {
+        Prefs.SetInt("PersionalizeEnabled", 1);
+        SafeFile.Write(Path.Combine(DataBaseManager.Folder, "settings.txt"), $"STORE = {Path.Combine(common, "store.db")}");
+        SafeFile.Flush();
+    });
+
+    private TestGame Named()
+    {
+        var game = Start(new GameOptions { Scene = "photo-intro" });
+        game.Host.Run(1);
+        UserProfile.Instance.userData.UserName = "Blue Fox";
+        game.DropPhoto();
+        game.NamePhoto("Café au lait");
+        return game;
+    }
+
+    private string Share()
+    {
+        using var sender = Named();
+        sender.Tap("btn_share");
+        return sender.Desktop.ClipboardText;
+    }
+}
