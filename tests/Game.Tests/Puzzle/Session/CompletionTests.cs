@@ -184,13 +184,18 @@ public sealed class CompletionTests : IDisposable
         SkipToResult();
         var spot = Result.Find("Answers/btn_collect")!.PixelBounds.Center;
         Host.Click(spot);
+
+        // Whatever the uncovered screen has at that spot.
+        var (beneath, presses) = (Template.Spawn<Button>("Widgets/Button", StackManager.Instance.PeekScreen()), 0);
+        beneath.Node.Fill();
+        beneath.OnClick += () => presses++;
         Host.Run(0.1);
         Host.Click(spot);
         Host.Run(0.5);
-        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        Assert.Equal(0, presses);
 
         Host.Click(spot);
-        Assert.NotEqual(EpisodeScreen.ScreenName, Top);
+        Assert.Equal(1, presses);
     }
 
     [Fact]
