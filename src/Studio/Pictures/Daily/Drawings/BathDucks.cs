@@ -1,0 +1,70 @@
+using static Pexlor.Studio.Illustration.Finish;
+using static Pexlor.Studio.Illustration.Maths;
+using static Pexlor.Studio.Illustration.Shapes;
+
+namespace Pexlor.Studio.Illustration.Daily;
+
+/// <summary>Rubber ducks of every colour afloat in a foaming bath.</summary>
+internal sealed class BathDucks() : DailyDrawing(22, "Bath time")
+{
+    protected override void Draw(Easel e)
+    {
+        e.Fill(Sheet, 0xD8D0C0);
+        for (int i = 0; i < 48; i++)
+        {
+            using var tile = e.At(i % 12 * 125 + 62, i / 12 * 125 + 50);
+            bool painted = (i + i / 12) % 2 == 0;
+            e.Fill(Box(-60, -60, 120, 120, 6), painted ? Palette.Cream : ((Ink)e.Vary(0xF08890, 0.15f)).Mottled(0.2f, 14), Enamel.Lifted(1), () =>
+            {
+                if (painted)
+                {
+                    e.FolkRosette(52, [0x2868B8, 0x38A8B0, 0xF0B030], Flat);
+                }
+            });
+        }
+
+        e.Put(750, 0, 1, () =>
+        {
+            e.Fill(Line(26, -130, 180, 130, 180) + Line(38, 0, 180, 0, 100, 40, 70, 80, 110, 80, 160), Palette.Brass, Metal.Lifted(14));
+            e.BothSides(() => e.Fill((Box(-44, -9, 88, 18, 9) + Box(-9, -44, 18, 88, 9)).Moved(150, 180, 1, 30), Palette.Brass, Metal.Lifted(10)));
+            e.Fill(Taper([26, 34], 80, 176, 80, 420), ((Ink)0xB8E8F8).Streaked(0.3f, 4, 60), Glossy with { Opacity = 0.85f });
+        });
+        e.Fill(Box(-30, 320, 1560, 50, 20), 0xF8F8F0, Glossy.Lifted(6));
+        e.Fill(Box(-20, 360, 1540, 800), new Ink(Water));
+        int count = 0;
+        for (int row = 0; row < 4; row++)
+        {
+            float y = 470 + row * 150 + row * row * 12, scale = 1.9f + row * 0.42f;
+            for (float x = 90 + row % 2 * 110; x < 1560; x += scale * 112)
+            {
+                var colour = count++ % 2 == 0 ? 0xFAD030 : Palette.Bright[count / 2 * 3 % 8];
+                e.Put(x, y + e.Spread(14), e.Chance(0.4f) ? -scale : scale, () => Duck(e, colour), e.Spread(9));
+            }
+
+            foreach (var place in e.Scatter(Box(-20, y - 16, 1540, 50), 13).Where(place => Noise(place.X / 110, row * 7) > -0.25f))
+            {
+                e.Ball(place.X, place.Y, e.Between(6, 17), e.Pick<Rgb>([0xFFFFFF, 0xE8F0FF, 0xF8E8F8]), Glossy with { Depth = 0.6f, Lift = 2 });
+            }
+        }
+
+        e.Strew(Sheet, 190, 1, () => e.Ball(0, 0, 34, new Ink(p => Rgb.Along(Fraction(Degrees(p) / 180), 0xF890E0, 0x80E8F8, 0xF8F090, 0xF890E0)),
+            Glossy with { Opacity = 0.5f, Lift = 0, Gloss = 1.5f }));
+    }
+
+    private static Rgb Water(Vector2 p) => Rgb.Along(p.Y / 1080, 0x78E0E0, 0x30B8D8, 0x1070C0)
+        .Pale(0.5f * Step(0.09f, 0, Cell(new Vector2(p.X / 80, p.Y / 26 + Noise(p.X / 30, 0) * 0.3f)).Border));
+
+    private static void Duck(Easel e, Rgb colour)
+    {
+        var rubber = Glossy with { Gloss = 0.5f };
+        e.Fill(Oval(37, -55, 14, 6), 0xF06818, rubber);
+        e.Fill(Blob(-44, -52, -44, -52, -16, -40, 26, -42, 36, -18, 16, 0, -26, -4) + Circle(12, -60, 21),
+            e.Chance(0.3f) ? ((Ink)colour).Dotted(Palette.Cream, 12, 2.6f) : colour, rubber);
+        e.Fill(Leaf(38, 22).Moved(12, -20, 1, -80), colour.Dark(0.08f), Soft.Lifted(2));
+        e.Eye(20, -65, 3.6f, Palette.Soot);
+        if (e.Chance(0.4f))
+        {
+            e.Fill(Poly(-14, 0, 0, -32, 14, 0).Moved(6, -76, 1, -14), e.Glaze(e.Pick(Palette.Bright)), Soft.Lifted(1));
+        }
+    }
+}
