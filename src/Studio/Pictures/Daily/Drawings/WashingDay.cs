@@ -35,8 +35,13 @@ internal sealed class WashingDay() : DailyDrawing(36, "Washing day")
                 using var hung = e.At(place, 1, degrees - 94 + e.Spread(4));
                 var (piece, colour) = (Clothes[count * 2 % 5], Palette.Bright[count++ * 3 % 8]);
                 float wind = e.Spread(9);
-                e.Fill(piece, e.Glaze(colour).Woven(0.07f), Cushion with { Rounding = 5, Lift = 5, Slope = p =>
-                    new Vector2(0.4f * Sin(p.X / 11 + p.Y / 50 + wind) * Step(0, 150, p.Y), 0) }, () => e.Fill(piece.Edge(11), colour.Dark(0.2f)));
+                e.Fill(piece, e.Glaze(colour).Woven(0.07f), Cushion with
+                {
+                    Rounding = 5,
+                    Lift = 5,
+                    Slope = p =>
+                    new Vector2(0.4f * Sin(p.X / 11 + p.Y / 50 + wind) * Step(0, 150, p.Y), 0)
+                }, () => e.Fill(piece.Edge(11), colour.Dark(0.2f)));
                 e.BothSides(() => e.Put(30, 0, 0.9f, e.Peg, e.Spread(8)));
             }
         }

@@ -56,7 +56,8 @@ internal sealed class Campfire() : DailyWorld(25, "Round the campfire")
     private static void AddTent(World w, Pigment colour)
     {
         var canvas = Substances.Patterned(s => Cycle([colour, colour, colour, Blend(colour, 0xFFF0D0, 0.6f)],
-            s.V * 12) * (0.5f + 0.5f * Sin(Fract(s.U * 3) * Pi))) with { Glow = 0.5f };
+            s.V * 12) * (0.5f + 0.5f * Sin(Fract(s.U * 3) * Pi))) with
+        { Glow = 0.5f };
         foreach (var side in BothSides)
         {
             w.Sheet(9, 8, canvas, (u, v) => V(side * 1.3f * Pow(v, 1.2f), 1.9f * (1 - v) - 0.1f * Sin(u * Pi), u * 2.6f - 1.3f));

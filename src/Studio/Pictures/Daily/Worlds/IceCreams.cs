@@ -57,8 +57,11 @@ internal sealed class IceCreams() : DailyWorld(23, "Three scoops please")
 
     private static void AddScoop(World w, Vector3 middle, Pigment flavour)
     {
-        var ice = Substances.Patterned(s => Blend(flavour, 0xFFF4E0, 0.5f * Ramp(0.55f, 0.7f, Rough(s.P * V(1, 3, 1)))), 0.25f) with { Relief = p =>
-            0.07f * Rough(p * V(4, 8, 4)) };
+        var ice = Substances.Patterned(s => Blend(flavour, 0xFFF4E0, 0.5f * Ramp(0.55f, 0.7f, Rough(s.P * V(1, 3, 1)))), 0.25f) with
+        {
+            Relief = p =>
+            0.07f * Rough(p * V(4, 8, 4))
+        };
         w.Lump(middle, V(1.2f, 1.05f, 1.2f), ice, 0.12f, 36);
         foreach (var turn in Steps(18))
         {

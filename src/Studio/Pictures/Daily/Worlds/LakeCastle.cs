@@ -14,8 +14,18 @@ internal sealed class LakeCastle() : DailyWorld(17, "The castle in the lake")
             z) * 170 * Rough(x * 0.004f, z * 0.004f) - 1, 320);
         w.Level(0, Substances.Water(0x106878, 1.2f, 0.03f) with { Mirror = 0.45f });
         Substance stone = Substances.Stones(0xD8B090, 0xFCECD0, 0.6f), slate = Substances.Tiles(0x2C68B8);
-        var hall = new House { Width = 16, Depth = 10, Floors = 4, Wall = Substances.Plaster(0xF8C0A8), Roof = slate, Roofline = Roofline.Eaves, Pitch = 1.2f,
-            Lit = 0.3f, Balconies = 0.15f };
+        var hall = new House
+        {
+            Width = 16,
+            Depth = 10,
+            Floors = 4,
+            Wall = Substances.Plaster(0xF8C0A8),
+            Roof = slate,
+            Roofline = Roofline.Eaves,
+            Pitch = 1.2f,
+            Lit = 0.3f,
+            Balconies = 0.15f
+        };
         w.Put(hall.Build(), V(6, 3, 82));
         w.Put((hall with { Width = 7, Floors = 5, Roofline = Roofline.Stepped, Wall = Substances.Plaster(0xFAE6B8) }).Build(), V(6, 2, 78));
         w.Box(V(6, 0, 71), 32, 6, 1, stone);

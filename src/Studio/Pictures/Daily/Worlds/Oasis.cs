@@ -17,9 +17,16 @@ internal sealed class Oasis() : DailyWorld(33, "The oasis")
         {
             foreach (var x in Every(6.5f, -30, 30))
             {
-                var house = new House { Floors = (int)Rand(1, 2.2f + (z - 50) / 8), Roofline = Roofline.Terrace,
-                    Wall = Substances.Plaster(Pick<Pigment>([0xF8D8A8, 0xF0A878, 0xFAECD0, 0xE88868])), Door = 0x1E8E94, Shutters = true, Lit = 0.3f,
-                    Awning = Pick(Substances.Brights) };
+                var house = new House
+                {
+                    Floors = (int)Rand(1, 2.2f + (z - 50) / 8),
+                    Roofline = Roofline.Terrace,
+                    Wall = Substances.Plaster(Pick<Pigment>([0xF8D8A8, 0xF0A878, 0xFAECD0, 0xE88868])),
+                    Door = 0x1E8E94,
+                    Shutters = true,
+                    Lit = 0.3f,
+                    Awning = Pick(Substances.Brights)
+                };
                 w.Put(house.Build(), w.On(x + Spread(1), z), 1, Spread(14));
             }
         }

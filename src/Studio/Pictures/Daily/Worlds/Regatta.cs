@@ -19,8 +19,11 @@ internal sealed class Regatta() : DailyWorld(9, "The regatta")
 
         Trees.Wood(w, w.Scatter(1200, 320, 700), () => Trees.Broadleaf(0.4f), Trees.Greens);
         var sea = Substances.Water(0x0878B8, 1.2f, 0.16f) with { Mirror = 0.06f };
-        w.Sheet(300, 400, sea with { Pattern = s => Blend(sea.Pattern!(s), 0xFFFFFF,
-            Ramp(0.72f, 0.95f, Rough(s.P.X * 2.4f, s.P.Z * 1.8f, 5) + s.P.Y * 0.6f)) }, (u, v) =>
+        w.Sheet(300, 400, sea with
+        {
+            Pattern = s => Blend(sea.Pattern!(s), 0xFFFFFF,
+            Ramp(0.72f, 0.95f, Rough(s.P.X * 2.4f, s.P.Z * 1.8f, 5) + s.P.Y * 0.6f))
+        }, (u, v) =>
         {
             var z = 8 * Pow(45, v);
             var x = (u - 0.5f) * 1.5f * z;

@@ -15,8 +15,12 @@ internal sealed class Snowmen() : DailyWorld(13, "The snow family")
         var count = 0;
         foreach (var (x, z) in new[] { (-12f, 27f), (-4.5f, 31f), (3.5f, 33f), (11.5f, 28f), (-18f, 52f), (0f, 60f), (18f, 54f) })
         {
-            var house = House.Boarded(Cycle<Pigment>([0xD83028, 0xF0B828, 0x2890C0, 0x48A060, 0xF08858], count++)) with { Snowy = true, Lit = 0.4f,
-                Shutters = true };
+            var house = House.Boarded(Cycle<Pigment>([0xD83028, 0xF0B828, 0x2890C0, 0x48A060, 0xF08858], count++)) with
+            {
+                Snowy = true,
+                Lit = 0.4f,
+                Shutters = true
+            };
             w.Put(house.Build(), w.On(x, z), 0.9f, Spread(25));
         }
 
