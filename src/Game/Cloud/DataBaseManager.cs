@@ -42,6 +42,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>For tests: puts something of their own between the game's requests and the store.</summary>
     internal static Func<IBackEnd, IBackEnd>? Interposer { get; set; }
 
+    /// <summary>The second transport, where the settings choose it for content. A worker makes it for the first request.</summary>
+    private Lazy<AwsRest>? Rest => field ??= ContentOverRest.IsChosen(Settings) ? new(() => new(Settings)) : null;
+
     /// <summary>Lets the embedded store's operator look at things again ahead of the next request.</summary>
     public void CallOperator() => operatorRanAt = null;
 
@@ -66,6 +69,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     protected override void Enable()
     {
         IpAddressManager.OnAppPauseResumeHandle += OnAppPauseResumeHandle;
+        SessionManager.OnSessionChangedEvent += ForgetTemporaryKeys;
     }
 
     protected override void Update()
@@ -77,6 +81,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     protected override void Disable()
     {
         IpAddressManager.OnAppPauseResumeHandle -= OnAppPauseResumeHandle;
+        SessionManager.OnSessionChangedEvent -= ForgetTemporaryKeys;
     }
 
     protected override void Destroyed()
@@ -99,6 +104,14 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         var store = new EmbeddedStore(embedded);
         store.Emptied += () => MainQueue.Post(RefillStore);
         return store;
+    }
+
+    private void ForgetTemporaryKeys(SessionInfo session)
+    {
+        if (Rest is { IsValueCreated: true })
+        {
+            Rest.Value.ForgetKeys();
+        }
     }
 
     private void RefillStore()

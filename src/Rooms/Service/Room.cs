@@ -69,6 +69,9 @@ public sealed partial class Room
         }
     }
 
+    /// <summary>Whether a line holds a seat, which it no longer does once it has left or was hung up.</summary>
+    public bool Seats(ISeatLine line) => SeatOf(line) is not null;
+
     public void Tick(double now)
     {
         foreach (var seat in seats.ToArray())

@@ -36,11 +36,12 @@ public sealed partial class DataBaseManager
     private void Transmit<T>(Func<IBackEnd, Task<T>> ask, Action<T> done, Action<BackEndException>? failed)
     {
         RunOperatorIfDue();
-        var (player, interposer) = (UniqueId, Interposer);
+        var (player, interposer, rest) = (UniqueId, Interposer, Rest);
         var answer = line.Send(store =>
         {
             store.ActAs(player);
-            return ask(interposer?.Invoke(store) ?? store);
+            IBackEnd backEnd = rest is null ? store : new ContentOverRest(store, rest.Value);
+            return ask(interposer?.Invoke(backEnd) ?? backEnd);
         });
         Expect(answer, result => { NoteAnswer(null); done(result); }, error => { NoteAnswer(error); failed?.Invoke(error); });
     }

@@ -1,0 +1,69 @@
+using System.Buffers;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Claims;
+
+namespace Pexlor.Server;
+
+/// <summary>Lets a connection through to the hub when it brings a secret, and its address does not hold too many already.</summary>
+public sealed class Doorkeeper(ServerOptions options)
+{
+    private const string Scheme = "Bearer ";
+
+    private readonly Dictionary<IPAddress, int> open = [];
+
+    /// <summary>The user that a request's secret stands for; none without a sound one.</summary>
+    public static string? UserOf(HttpRequest request)
+    {
+        var header = request.Headers.Authorization.ToString();
+        Span<byte> secret = stackalloc byte[RoomServer.SecretBytes];
+        return header.StartsWith(Scheme, StringComparison.Ordinal)
+            && Convert.FromHexString(header.AsSpan(Scheme.Length), secret, out _, out var length) == OperationStatus.Done && length == secret.Length
+            ? RoomServer.UserIdOf(secret)
+            : null;
+    }
+
+    public async Task Admit(HttpContext http, RequestDelegate next)
+    {
+        if (UserOf(http.Request) is not { } userId)
+        {
+            http.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            return;
+        }
+
+        var address = Household(http.Connection.RemoteIpAddress ?? IPAddress.None);
+        try
+        {
+            if (Count(address, 1) > options.ConnectionsPerAddress)
+            {
+                http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+                return;
+            }
+
+            http.User = new(new ClaimsIdentity([new(ClaimTypes.NameIdentifier, userId)], "Bearer"));
+            await next(http);
+        }
+        finally
+        {
+            Count(address, -1);
+        }
+    }
+
+    // Whoever has one IPv6 address has its whole lower half.
+    private static IPAddress Household(IPAddress address) =>
+        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } ? new([.. address.GetAddressBytes()[..8], .. new byte[8]]) : address;
+
+    private int Count(IPAddress address, int change)
+    {
+        lock (open)
+        {
+            var count = open[address] = open.GetValueOrDefault(address) + change;
+            if (count == 0)
+            {
+                open.Remove(address);
+            }
+
+            return count;
+        }
+    }
+}

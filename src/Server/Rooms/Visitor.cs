@@ -1,0 +1,159 @@
+namespace Pexlor.Server;
+
+/// <summary>One connection's way to lobbies and rooms. Its messages are taken one at a time, which keeps their order; any failure ends it.</summary>
+internal sealed class Visitor : ISeatObserver
+{
+    private readonly SemaphoreSlim turn = new(1);
+    private readonly Pace pace = new();
+    private readonly string userId;
+    private readonly Outbox outbox;
+    private readonly IGrainFactory grains;
+    private readonly ILogger log;
+    private readonly PresenceReporter presence;
+
+    // Orleans holds an observer weakly; the connection holds this object.
+    private readonly ISeatObserver observer;
+    private volatile Stay? stay;
+    private bool isEnded;
+
+    public Visitor(string userId, Outbox outbox, IGrainFactory grains, ILogger log)
+    {
+        (this.userId, this.outbox, this.grains, this.log) = (userId, outbox, grains, log);
+        observer = grains.CreateObjectReference<ISeatObserver>(this);
+        presence = new(grains.GetGrain<IUserGrain>(userId));
+        presence.Report(isInRoom: false);
+        outbox.Add(new Notice.Welcome(userId, ServerClock.Now).ToBytes());
+    }
+
+    public async Task Take(byte[] message)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            if (isEnded)
+            {
+                return;
+            }
+
+            await Task.Delay(pace.Delay(ServerClock.Now));
+            isEnded = !await Handle(message);
+            presence.Report(isInRoom: stay is not null);
+        }
+        catch (Exception error)
+        {
+            log.LogWarning("A connection ends because its room or lobby did not answer: {Reason}", error.Message);
+            isEnded = true;
+        }
+        finally
+        {
+            if (isEnded)
+            {
+                outbox.Finish();
+            }
+
+            turn.Release();
+        }
+    }
+
+    /// <summary>The connection is gone. A goodbye that is still being handled comes first.</summary>
+    public async Task End()
+    {
+        await turn.WaitAsync();
+        try
+        {
+            isEnded = true;
+            outbox.Finish();
+            presence.End();
+            await (stay?.Room.Drop(stay.Pass) ?? Task.CompletedTask);
+        }
+        catch (Exception error)
+        {
+            log.LogInformation("A room was not told of a drop, and will notice the silence: {Reason}", error.Message);
+        }
+        finally
+        {
+            grains.DeleteObjectReference<ISeatObserver>(observer);
+            turn.Release();
+        }
+    }
+
+    public Task Deliver(Guid pass, byte[][] notices, bool isLast)
+    {
+        if (pass == stay?.Pass)
+        {
+            Array.ForEach(notices, outbox.Add);
+            if (isLast)
+            {
+                outbox.Finish();
+            }
+        }
+
+        return Task.CompletedTask;
+    }
+
+    /// <summary>False when the connection has to end.</summary>
+    private async Task<bool> Handle(byte[] message)
+    {
+        var request = Request.Read(message);
+        if (request is Request.FindFriends find)
+        {
+            outbox.Add(new Notice.Friends(await Task.WhenAll(find.UserIds.Select(PresenceOf))).ToBytes());
+        }
+        else if (stay is { } seated)
+        {
+            stay = request is Request.Leave ? null : seated;
+            return await seated.Room.Receive(seated.Pass, message);
+        }
+        else if (request is Request.Ping ping)
+        {
+            outbox.Add(new Notice.Pong(ping.SentAt, ServerClock.Now, 0).ToBytes());
+        }
+        else if (request is Request.Entry entry && await Enter(entry, message) is { } refusal)
+        {
+            outbox.Add(new Notice.Refused(entry.Ticket, refusal).ToBytes());
+        }
+
+        return request is not null;
+    }
+
+    private async Task<Presence> PresenceOf(string id)
+    {
+        // Only what could be an id becomes a grain's key.
+        var (isOnline, isInRoom) = id.Length == RoomServer.SecretBytes && id.All(char.IsAsciiHexDigitLower) ? await grains.GetGrain<IUserGrain>(id).Look() : default;
+        return new(id, isOnline, isInRoom);
+    }
+
+    // A request that could be read has only plain names in it.
+    private Task<Refusal?> Enter(Request.Entry entry, byte[] message) => entry switch
+    {
+        Request.Create create => Enter(create.Name.Length > 0 ? create.Name : RoomNames.NewPublic(), message),
+        Request.Join join => Enter(join.Name, message),
+        Request.Rejoin rejoin => Enter(rejoin.Name, message),
+        _ => JoinRandom((Request.JoinRandom)entry, message),
+    };
+
+    private async Task<Refusal?> JoinRandom(Request.JoinRandom request, byte[] message)
+    {
+        var lobby = grains.GetGrain<ILobbyGrain>(Lobby.KeyOf(request));
+        for (List<string> tried = []; tried.Count < Lobby.Offers && await lobby.Offer(request.Filter.From, request.Filter.To, [.. tried]) is { } name; tried.Add(name))
+        {
+            if (await Enter(name, message) is null)
+            {
+                return null;
+            }
+        }
+
+        return Refusal.NoMatch;
+    }
+
+    private async Task<Refusal?> Enter(string name, byte[] message)
+    {
+        // Set beforehand, for the room's first words may arrive ahead of its answer.
+        var wished = stay = new(grains.GetGrain<IRoomGrain>(name), Guid.NewGuid());
+        var refusal = await wished.Room.Enter(wished.Pass, userId, observer, message);
+        stay = refusal is null ? wished : null;
+        return refusal;
+    }
+
+    private sealed record Stay(IRoomGrain Room, Guid Pass);
+}

@@ -1,0 +1,67 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.HttpOverrides;
+using Orleans.Configuration;
+using StackExchange.Redis;
+
+namespace Pexlor.Server;
+
+/// <summary>Puts the server together: the silo that holds the rooms, the hub that leads to them, and the web pages.</summary>
+public static class ServerHost
+{
+    private const int UsualSiloPort = 11111;
+
+    /// <summary>Room for the envelope around the largest message.</summary>
+    private const int Envelope = 1024;
+
+    public static WebApplication Build(string[] args, Action<IServiceCollection>? replace = null)
+    {
+        var builder = WebApplication.CreateBuilder(args);
+        var options = new ServerOptions(builder.Configuration);
+        builder.WebHost.UseUrls(options.Urls);
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
+        builder.UseOrleans(silo => Configure(silo, options));
+        builder.Services.AddSingleton(options).AddSingleton<Doorkeeper>();
+        builder.Services.AddSignalR(hub => hub.MaximumReceiveMessageSize = RoomLimits.PictureBytes + Envelope).AddMessagePackProtocol();
+        builder.Services.AddSingleton<IKeySource, RoleKeys>().AddHostedService<OperatorRounds>();
+        replace?.Invoke(builder.Services);
+
+        var app = builder.Build();
+
+        // Only a proxy on this machine is believed about a client's address.
+        app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
+        app.UseWhen(http => http.Request.Path.StartsWithSegments(RoomServer.Path), door => door.Use(app.Services.GetRequiredService<Doorkeeper>().Admit));
+        app.MapHub<RoomHub>(RoomServer.Path, line => line.Transports = HttpTransportType.WebSockets);
+        WebApi.Map(app);
+        return app;
+    }
+
+    private static void Configure(ISiloBuilder silo, ServerOptions options)
+    {
+        if (options.Redis is { } connection)
+        {
+            var redis = ConfigurationOptions.Parse(connection);
+            silo.UseRedisClustering(cluster => cluster.ConfigurationOptions = redis);
+
+            // The default directory lies spread over the silos, and a killed one takes rooms of the others with it.
+            silo.UseRedisGrainDirectoryAsDefault(directory => directory.ConfigurationOptions = redis);
+            silo.ConfigureEndpoints(options.SiloAddress, options.SiloPort ?? UsualSiloPort, gatewayPort: 0);
+        }
+        else
+        {
+            silo.UseLocalhostClustering(options.SiloPort ?? FreePort(), gatewayPort: 0);
+        }
+
+        silo.Configure<ClusterOptions>(cluster => cluster.ClusterId = cluster.ServiceId = "pexlor");
+        silo.Configure<SiloMessagingOptions>(messaging => messaging.ResponseTimeout = TimeSpan.FromSeconds(5));
+        silo.Configure<GrainCollectionOptions>(idle => idle.CollectionAge = TimeSpan.FromMinutes(2));
+    }
+
+    private static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Net;
+
+namespace Pexlor.Server;
+
+/// <summary>What the command line says; Kestrel reads its own switches, such as --urls, from the same place.</summary>
+public sealed class ServerOptions(IConfiguration given)
+{
+    public const string Usage = """
+        Pexlor.Server [setup] [switches]
+          setup                        make the hosted back end's tables and buckets, publish the content, print the access policy
+          --urls URL                   where to listen (http://127.0.0.1:5870)
+          --silo-port PORT             the port on which the machines of a cluster talk (any free one when alone, else 11111)
+          --redis CONNECTION           join the cluster that meets in this Redis; PEXLOR_REDIS keeps a password off the command line
+          --silo-address IP            this machine's address in the cluster's private network (127.0.0.1)
+          --connections-per-address N  how many lines one address may hold (50)
+          --resources FOLDER           the game's resources, from which the content is published
+        The back end is named by variables such as PEXLOR_IDENTITY_POOL; see docs/hosting.md.
+        """;
+
+    public string Urls { get; } = given["urls"] ?? "http://127.0.0.1:5870";
+
+    public string? Redis { get; } = given["redis"] ?? given["PEXLOR_REDIS"];
+
+    public int? SiloPort { get; } = given.GetValue<int?>("silo-port");
+
+    public IPAddress SiloAddress { get; } = IPAddress.Parse(given["silo-address"] ?? "127.0.0.1");
+
+    public int ConnectionsPerAddress { get; } = given.GetValue("connections-per-address", 50);
+
+    /// <summary>Left out, those of the source tree in which the server was built.</summary>
+    public string Resources { get; } = Path.GetFullPath(given["resources"] ?? Path.Combine(AppContext.BaseDirectory, "../../../../Game/Resources"));
+
+    /// <summary>The game's own settings of the back end, from the environment or as switches such as --APP_PHRASE.</summary>
+    public BackEndSettings BackEnd { get; } = new(given.GetChildren().Where(entry => entry.Value is not null).ToDictionary(entry => entry.Key, entry => entry.Value!));
+}

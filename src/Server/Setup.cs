@@ -1,0 +1,33 @@
+namespace Pexlor.Server;
+
+/// <summary>Prepares a hosted back end. Running it again does no harm.</summary>
+internal static class Setup
+{
+    public static async Task<int> Run(ServerOptions options, TextWriter output, TextWriter errors)
+    {
+        if (OperatorRounds.Obstacle(options) is { } obstacle)
+        {
+            errors.WriteLine(obstacle);
+            return 2;
+        }
+
+        try
+        {
+            using var store = HostedStore.ForOperator(options.BackEnd, options.Resources);
+            await store.SetUp();
+            if (!await new Operator(options.Resources, errors.WriteLine).Run(store, DateTime.UtcNow))
+            {
+                return 1;
+            }
+        }
+        catch (Exception error) when (error is BackEndException or Amazon.Runtime.AmazonClientException)
+        {
+            errors.WriteLine($"The back end could not be prepared: {error.Message}");
+            return 1;
+        }
+
+        errors.WriteLine("Tables, buckets and content stand. Give this policy to the identity pool's role for anonymous players:");
+        output.WriteLine(AccessPolicy.For(options.BackEnd));
+        return 0;
+    }
+}

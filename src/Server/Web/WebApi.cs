@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.Mvc;
+
+namespace Pexlor.Server;
+
+/// <summary>The pages beside the rooms: the time, and temporary keys for reading content.</summary>
+internal static class WebApi
+{
+    private const int LongestRequest = 1024;
+    private static readonly TimeSpan LongestProof = TimeSpan.FromMinutes(5);
+
+    public static void Map(WebApplication app)
+    {
+        app.MapGet("/vodever2/dunmarrow/dmr_api/GetServerTime.php", Time);
+        foreach (var folder in (string[])[KeyFetcher.LiveFolder, KeyFetcher.TestFolder])
+        {
+            app.MapGet(folder + KeyFetcher.TimePage, Time);
+            app.MapPost(folder + KeyFetcher.TokenPage, Token).WithMetadata(new RequestSizeLimitAttribute(LongestRequest));
+        }
+    }
+
+    private static string Time() => Tables.TimeText(DateTime.UtcNow);
+
+    // The phrase lies in every copy of the game, so the proof only keeps passers-by out. The keys must open nothing of value.
+    private static async Task<IResult> Token(TokenRequest request, ServerOptions options, IKeySource source)
+    {
+        if (options.BackEnd.AppPhrase is not { } phrase || !IsProven(request, phrase))
+        {
+            return Results.Json(new { error = "The proof is not accepted." });
+        }
+
+        return await source.Issue() is { } keys
+            ? Results.Json(new Dictionary<string, string> { ["AccessKeyId"] = keys.AWSAccessKey, ["SecretKey"] = keys.AWSSecretKey, ["SessionToken"] = keys.sessionToken })
+            : Results.Json(new { error = "There are no keys to be had." });
+    }
+
+    private static bool IsProven(TokenRequest request, string phrase) => request is { Game: KeyFetcher.Game, Key1: { } time, Key2: { } proof }
+        && DateTime.TryParse(time, CultureInfo.InvariantCulture, out var given) && (DateTime.UtcNow - given).Duration() < LongestProof
+        && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), Encoding.UTF8.GetBytes(KeyFetcher.Proof(phrase, time)));
+
+    private sealed record TokenRequest(string? Key1, string? Key2, string? Game);
+}

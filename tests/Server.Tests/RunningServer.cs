@@ -1,0 +1,34 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Pexlor.Server.Tests;
+
+/// <summary>The real server on a free port of this computer. Only its source of keys is a stand-in.</summary>
+public sealed class RunningServer : IAsyncLifetime, IKeySource
+{
+    public const string Phrase = "a phrase for tests";
+    public const int ConnectionsPerAddress = 12;
+
+    private WebApplication app = null!;
+    private int keysIssued;
+
+    public Uri Address => new(app.Urls.Single());
+
+    public int KeysIssued => keysIssued;
+
+    public Task InitializeAsync()
+    {
+        string[] args = ["--urls", "http://127.0.0.1:0", "--APP_PHRASE", Phrase, "--connections-per-address", $"{ConnectionsPerAddress}", "--Logging:LogLevel:Default", "Error"];
+        app = ServerHost.Build(args, services => services.AddSingleton<IKeySource>(this));
+        return app.StartAsync();
+    }
+
+    public async Task DisposeAsync()
+    {
+        await app.StopAsync();
+        await app.DisposeAsync();
+    }
+
+    // The keys that the test storage server expects.
+    public Task<TemporaryKeys?> Issue() => Task.FromResult<TemporaryKeys?>(new("S3RVER", "S3RVER", $"token {Interlocked.Increment(ref keysIssued)}"));
+}
