@@ -57,11 +57,13 @@ internal sealed class CatalogueRows
         }
 
         var row = Stock.PackRow.Shelf;
-        var pictures = packs.SelectMany(AddPictures).ToList();
+        packs.ForEach(pack => AddPictures(pack));
         Pictures.AddRange(packs.Select((pack, place) => Row(("PhotoId", $"bundal_{pack.Id}"), ("CategoryId", row.Id), ("PhotoName", pack.Title),
             ("OrderNo", packs.Count - place), ("PremiumFlag", pack.Price.Tag), ("PremiumValue", pack.Price.Value), ("BundalImgId", pack.PhotoId(pack.Cover)),
             ("SubCategoryId", pack.Id), ("SubCatName", pack.Title), ("PhotoCount", pack.Packaged.Count))));
-        AddCategory(row, "Pack", OnHomePage, pictures);
+
+        // A category counts its single pictures only; those of its packs stand in SubCatCount.
+        AddCategory(row, "Pack", OnHomePage, []);
         Categories[^1].SetAttributeValue("PhotoId", packs[0].PhotoId(packs[0].Cover));
         Categories[^1].SetAttributeValue("SubCatCount", string.Join(',', packs.Select(pack => $"{pack.Id}_{pack.Packaged.Count}")));
     }

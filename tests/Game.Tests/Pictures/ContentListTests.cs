@@ -53,7 +53,7 @@ public sealed class ContentListTests
             var packs = Entries.Except(Pictures).Where(row => Text(row, "CategoryId") == id).ToList();
             var own = PicturesOf(id).Concat(packs.SelectMany(pack => PicturesOf(Text(pack, "SubCategoryId")))).ToList();
             Assert.DoesNotContain('_', id);
-            Assert.Equal(own.Count, Number(category, "PhotoCount"));
+            Assert.Equal(PicturesOf(id).Count(), Number(category, "PhotoCount"));
             Assert.Contains(Text(category, "PhotoId"), own);
             Assert.Empty(Text(category, "RelateGroups").Split(',').Except(ids.Except([id])));
             Assert.Equal(type != "Normal", art.ContainsKey($"{id}.png"));
