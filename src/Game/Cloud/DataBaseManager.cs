@@ -15,7 +15,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>Preferences that mean nothing to another back end.</summary>
     private static readonly string[] KeysOfOneBackEnd =
     [
-        PlayerIdKey, "IsDataInserted", TestDeviceKey,
+        PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, TestDeviceKey,
         "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate",
     ];
 
@@ -28,6 +28,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         OnAWSUniqueIdFatched = null;
         OnConstantsRead = null;
         OnOnlineChanged = null;
+        OnUpdateProfileResponse = null;
+        OnGetUserDataException = null;
+        OnProfileLoaded = null;
         Interposer = null;
     };
 
@@ -70,18 +73,23 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     {
         IpAddressManager.OnAppPauseResumeHandle += OnAppPauseResumeHandle;
         SessionManager.OnSessionChangedEvent += ForgetTemporaryKeys;
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        UserProfile.OnProfileSaved += OnProfileSaved;
     }
 
     protected override void Update()
     {
         GiveUpOnLateAnswers();
         ProbeIfDue();
+        KeepRowInStep();
     }
 
     protected override void Disable()
     {
         IpAddressManager.OnAppPauseResumeHandle -= OnAppPauseResumeHandle;
         SessionManager.OnSessionChangedEvent -= ForgetTemporaryKeys;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+        UserProfile.OnProfileSaved -= OnProfileSaved;
     }
 
     protected override void Destroyed()
@@ -120,6 +128,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         {
             CallOperator();
             GetAllConstantsValues();
+            LoadProfileAgain();
         }
     }
 
@@ -163,7 +172,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         if (!pause)
         {
             CallOperator();
-            nextProbeAt = Clock.RealTime;
+            nextProbeAt = nextRowRequestAt = Clock.RealTime;
         }
     }
 }

@@ -6,6 +6,9 @@ public sealed partial class UserProfile
     /// <summary>Whether the constants table has named a newer version in this run.</summary>
     public bool doShowUpdateScreen { get; set; }
 
+    /// <summary>The address of this device for push messages; empty while it has none.</summary>
+    public string PushTokenId { get; set; } = "";
+
     public bool isInternetAvailable() => DataBaseManager.Instance.IsInternetAvailable();
 
     /// <summary>Starts the services: with true right after the player's consent, with false at every later start.</summary>

@@ -134,7 +134,7 @@ public sealed partial class UserProfile
     {
         if (avatarDetails.Find(avatar => avatar.isAvatarInUse) is { } worn)
         {
-            userData.AvtarId = worn.avatarId.TryParseInt(1);
+            userData.VIPAvtarId = userData.AvtarId = worn.avatarId.TryParseInt(1);
         }
     }
 

@@ -30,6 +30,7 @@ public sealed partial class UserProfile
         GetUserDataFromXml();
         GetShopDataFromXml();
         GetAchievementDataFromXml();
+        savedProgress = ProfileRow.Progress(userData);
         SetUserName("");
         FunctionForTotalPlayingDays();
     });
@@ -38,13 +39,26 @@ public sealed partial class UserProfile
     public void DeleteUserData() => Step(() =>
     {
         UserFile.Save(UserFile.Packaged());
-        ShopFile.Save(ShopFile.Packaged());
-        AchievementFile.Save(AchievementFile.Packaged());
+        DeleteShopData();
+        DeleteAchievementData();
         Prefs.DeleteKey(SelectedBackgroundKey);
+        ProfileLink.Sever();
         ParseDataFiles();
+        AnnounceEverything();
+    });
+
+    private static void DeleteShopData() => ShopFile.Save(ShopFile.Packaged());
+
+    private static void DeleteAchievementData() => AchievementFile.Save(AchievementFile.Packaged());
+
+    private void AnnounceEverything()
+    {
         UpdateCoinBalance();
         UpdateTicketBalance();
-    });
+        CallAvtarChangeEvent();
+        Announce(() => OnGameDataUpdatedEvent?.Invoke(GameRewardType.HintPower, userData.HintPowerCount));
+        Announce(() => OnAchievementsChanged?.Invoke());
+    }
 
     private void GetUserDataFromXml()
     {
@@ -55,6 +69,12 @@ public sealed partial class UserProfile
         if (state == ReadState.Missing)
         {
             Prefs.SetInt("IsNewUser", 1);
+        }
+
+        // A backup is one step behind; that is still better than a row which is known to be further behind.
+        if (state != ReadState.Fine && !(state == ReadState.FromBackup && ProfileLink.IsUnsent))
+        {
+            ProfileLink.Sever();
         }
 
         NoteRecovery(state, whenLost: ProfileRecovery.StartedAfresh);

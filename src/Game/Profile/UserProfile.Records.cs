@@ -7,6 +7,8 @@ public sealed partial class UserProfile
 
     public static void UpdateTotalAdsSeen() => Prefs.Increase(AdsSeenKey);
 
+    public static void ResetTotalAdsSeen(int count) => Prefs.SetInt(AdsSeenKey, count);
+
     public static int GetTotalAdsSeen() => Prefs.GetInt(AdsSeenKey, 0);
 
     /// <summary>Counts a solved solo puzzle in the win counters and in every achievement it belongs to.</summary>

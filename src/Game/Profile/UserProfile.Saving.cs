@@ -75,6 +75,7 @@ public sealed partial class UserProfile
         {
             ProfileDocument.Write(userData, xdoc_userData);
             UserFile.Save(xdoc_userData);
+            MarkProgressAsUnsent();
         }
 
         if (unsaved.HasFlag(ProfileFiles.Shop))

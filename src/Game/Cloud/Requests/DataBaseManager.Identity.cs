@@ -3,7 +3,7 @@ namespace Pexlor;
 // The player's id, and whether this is a device of the makers.
 public sealed partial class DataBaseManager
 {
-    private const string PlayerIdKey = "UserUniqueId";
+    internal const string PlayerIdKey = "UserUniqueId";
     private const string TestDeviceKey = "isLocalTestDevice";
 
     /// <summary>The message of the last failure to get the id or the profile; the home looks at it for a wrong clock.</summary>
@@ -72,8 +72,6 @@ public sealed partial class DataBaseManager
             Request(backEnd => backEnd.Get(Tables.Devices, new("AdvertiseId", AdvertisingId)), row => Prefs.SetInt(TestDeviceKey, row is null ? 0 : 1));
         }
     }
-
-    public void GetUserDetails(string userUniqueId) => FetchUserCognitoId(_ => { });
 
     private void OnIdFetched(string id)
     {

@@ -9,6 +9,8 @@ public static class CollectedTiers
         return string.IsNullOrEmpty(list) ? entry : $"{list};{entry}";
     }
 
+    public static string Union(string? list, string? other) => string.Join(';', $"{list};{other}".Split(';', StringSplitOptions.RemoveEmptyEntries).Distinct());
+
     /// <summary>Marks every listed tier as collected; entries that name nothing are skipped.</summary>
     public static void AchievementSaveInXml(string? list, List<Achievements> achievements)
     {

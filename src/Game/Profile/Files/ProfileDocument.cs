@@ -81,6 +81,8 @@ public static class ProfileDocument
         new(nameof(UserProfileData.CompletedAchievementIds)),
         new(nameof(UserProfileData.UnlockTrackIds)),
         new(nameof(UserProfileData.VIPAvtarId), fallback: 1),
+        new(nameof(UserProfileData.GrantedCoinsBooked)),
+        new(nameof(UserProfileData.GrantedTicketsBooked)),
     ];
 
     /// <summary>Reads a profile; throws <see cref="FormatException"/> for a document that is no profile at all.</summary>

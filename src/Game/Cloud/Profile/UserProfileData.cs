@@ -68,6 +68,10 @@ public sealed record UserProfileData
     public int CoinsToAdd { get; set; }
     public int TicketsToAdd { get; set; }
 
+    // How much of all the server's grants so far the balances contain
+    public int GrantedCoinsBooked { get; set; }
+    public int GrantedTicketsBooked { get; set; }
+
     // Records
     public int TotalInApps { get; set; }
     public int LastUnlockRoom { get; set; }

@@ -1,0 +1,29 @@
+namespace Pexlor;
+
+/// <summary>What the preferences know of how the local profile stands to the player's row.</summary>
+internal static class ProfileLink
+{
+    public const string InsertedKey = "IsDataInserted";
+    public const string UnsentKey = "ProfileUnsent";
+
+    /// <summary>Whether the row exists and this profile has met it. Until then the profile may be a blank one, which must not replace it.</summary>
+    public static bool IsInserted => Prefs.GetInt(InsertedKey) == 1;
+
+    /// <summary>Whether the profile holds progress that the present player's row may lack.</summary>
+    public static bool IsUnsent => PlayerId.Length > 0 && Prefs.GetString(UnsentKey) == PlayerId;
+
+    private static string PlayerId => Prefs.GetString(DataBaseManager.PlayerIdKey);
+
+    public static void MarkInserted() => Prefs.SetInt(InsertedKey, 1);
+
+    public static void MarkUnsent() => Prefs.SetString(UnsentKey, PlayerId);
+
+    public static void MarkSent() => Prefs.DeleteKey(UnsentKey);
+
+    /// <summary>The profile was reset or lost, and has no say until it has been merged with a row again.</summary>
+    public static void Sever()
+    {
+        Prefs.DeleteKey(InsertedKey);
+        Prefs.DeleteKey(UnsentKey);
+    }
+}

@@ -1,0 +1,202 @@
+using static Pexlor.Tests.TestProfile;
+
+namespace Pexlor.Tests;
+
+public sealed class CloudProfileTests
+{
+    private static DataBaseManager Cloud => DataBaseManager.Instance;
+
+    // The profile has level 7 with 300 points, 500 coins and 3 hints; the row has 900 coins and 8 hints.
+    [Theory]
+    [InlineData(true, 8, 0, false, 8, 900, 8)]
+    [InlineData(true, 8, 0, true, 8, 900, 8)]
+    [InlineData(true, 6, 900, false, 7, 500, 8)]
+    [InlineData(true, 6, 900, true, 7, 500, 3)]
+    [InlineData(true, 7, 299, false, 7, 500, 8)]
+    [InlineData(true, 7, 300, false, 7, 900, 8)]
+    [InlineData(true, 7, 300, true, 7, 500, 3)]
+    [InlineData(false, 6, 0, true, 7, 500, 8)]
+    [InlineData(false, 7, 0, true, 7, 900, 8)]
+    public void TheSideThatIsAheadWinsAndBothEndAlike(bool isOwnRow, int rowLevel, int rowPoints, bool isUnsent, int level, int coins, int hints)
+    {
+        using var game = Connected();
+        (Profile.userData.UserRank, Profile.userData.currentLevelAchievedExPoints) = (7, 300);
+        UserProfile.ResetCoins(isUnsent ? 499 : 500);
+        Sync(game);
+        var id = isOwnRow ? Cloud.UniqueId : "us-west-2:other";
+        var row = RowOf(game).With(new()
+        {
+            ["UniqueId"] = id, ["UserRank"] = rowLevel, ["currentLevelAchievedExPoints"] = rowPoints, ["CoinBalance"] = 900, ["HintPowerCount"] = 8,
+            ["UnlockAvtarId"] = "1_2_3_4_9", ["AvtarId"] = 9, ["VIPAvtarId"] = 9, ["CompletedAchievementIds"] = "14_1_0", ["DailyPuzzleCount"] = 5,
+        });
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, row));
+        Platform.Current.Online = false;
+        UserProfile.ResetCoins(500);
+
+        game.Restart(later: TimeSpan.FromDays(1));
+        Cloud.GetUserDetails(id);
+        Sync(game);
+        game.CrashAndRestart();
+
+        Assert.Equal((id, level, coins, hints), (Cloud.UniqueId, Profile.userData.UserRank, UserProfile.CoinBalance, Profile.GetPowerCount()));
+        Assert.Equal(coins == 900 || !isOwnRow ? 9 : 1, Profile.avatarDetails.Single(avatar => avatar.isAvatarInUse).avatarId.TryParseInt());
+        Assert.Equal((1, 5), (Goal((AchievementId)14).star, Prefs.GetInt("DailyPuzzleCount")));
+        Assert.Empty(ProfileRow.Progress(Profile.userData).Beyond(RowOf(game)));
+        Assert.False(ProfileLink.IsUnsent);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(true, 50)]
+    [InlineData(false, 50)]
+    public void AKillAnywhereBetweenAPurchaseAGrantAndTheRowLeavesTheBalanceRight(bool isOnline, int grant)
+    {
+        for (var (steps, struck) = (0, true); struck; steps++)
+        {
+            using var game = Connected();
+            Platform.Current.Online = isOnline;
+            UserProfile.AddCoins(400);
+            Grant(game, grant);
+            struck = game.CrashDuring(() =>
+            {
+                UserProfile.TryPay(Currency.Coins, 350, () => Profile.UpdatePowerCount(GameRewardType.HintPower, 3));
+                Platform.Current.Online = true;
+                Cloud.GetUserDetails(Cloud.UniqueId);
+                game.Host.Run(0.2);
+            }, steps);
+
+            var wasBought = Profile.GetPowerCount() == 6;
+            Connect(game);
+            var row = RowOf(game);
+            Assert.Equal((wasBought ? 150 + grant : 500 + grant, wasBought ? 6 : 3), (UserProfile.CoinBalance, Profile.GetPowerCount()));
+            Assert.Equal((UserProfile.CoinBalance, grant, 0), (row.Int("CoinBalance"), row.Int("PurchasedCoins"), row.Int("CoinsToAdd")));
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGrantWhoseAnswerIsLostIsPaidOnce(bool isUnsent)
+    {
+        using var game = Connected();
+        Grant(game, 50);
+        TestCloud.Ask(game, backEnd => Grants.ReadAndClaim(backEnd, new("UniqueId", Cloud.UniqueId)));
+        Platform.Current.Online = false;
+        UserProfile.AddCoins(isUnsent ? 7 : 0);
+        for (var start = 0; start < 2; start++)
+        {
+            game.CrashAndRestart();
+            Connect(game);
+            Assert.Equal(isUnsent ? 157 : 150, UserProfile.CoinBalance);
+        }
+    }
+
+    [Fact]
+    public void AFullSaveLeavesAWaitingGrantAndWhatElseTheServerSet()
+    {
+        using var game = Connected();
+        TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = new() { ["TicketsToAdd"] = 4, ["Event_1"] = 2 } }));
+        Profile.SetNickname("Ann");
+        Profile.UpdateUserDataInXml(AWSUpdateProfile.CoinsTickets);
+        Sync(game);
+        var row = RowOf(game);
+        Assert.Equal(("Ann", 4, 2, true), (row.Text("UserNickName"), row.Int("TicketsToAdd"), row.Int("Event_1"), row.Flag("IsVIPUser")));
+
+        game.Host.Away(180);
+        Sync(game);
+        Assert.Equal(9, UserProfile.TicketBalance);
+    }
+
+    [Theory]
+    [InlineData("deleted")]
+    [InlineData("damaged")]
+    [InlineData("reset")]
+    public void ALostProfileComesBackFromTheRowEvenIfItWasPlayedOnFirst(string fate)
+    {
+        using var game = Connected();
+        UserProfile.AddCoins(4000);
+        Profile.UpdateAchievementsProgress((AchievementId)14);
+        Profile.UpdateAchievementsData((AchievementId)14);
+        Sync(game);
+        var stock = Stock;
+        Platform.Current.Online = false;
+        UserProfile.AddCoins(1);
+        if (fate == "reset")
+        {
+            Profile.DeleteUserData();
+        }
+
+        game.Restart(later: TimeSpan.FromDays(2), prepare: () =>
+        {
+            foreach (var file in Directory.GetFiles(Folders.Persistent, "*Data.xml*").Where(_ => fate != "reset"))
+            {
+                File.WriteAllText(file, "<");
+                File.Move(file, fate == "deleted" ? file + ".gone" : file);
+            }
+        });
+        UserProfile.AddCoins(1);
+        Connect(game);
+        Assert.Equal((stock, 1), (Stock, Goal((AchievementId)14).star));
+    }
+
+    [Fact]
+    public void AFailedInsertOrWriteIsMadeUpForWithoutARestart()
+    {
+        using var game = new TestGame();
+        TestCloud.Fail(Failure.Refused, call => call.Name == "Put");
+        Cloud.GetUserDetails("");
+        UserProfile.AddCoins(1);
+        game.Host.Run(1);
+        Assert.False(ProfileLink.IsInserted);
+        Assert.Empty(TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.UserProfile)));
+
+        TestCloud.Fail(Failure.Unreachable, call => call.Name == "Update");
+        Sync(game);
+        UserProfile.AddCoins(2);
+        game.Host.Run(1);
+        TestCloud.Mend();
+        Sync(game);
+        Assert.Equal(103, RowOf(game).Int("CoinBalance"));
+
+        TestCloud.Ask(game, async backEnd => await backEnd.Delete(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)).ContinueWith(_ => true));
+        UserProfile.AddCoins(4);
+        Sync(game);
+        Assert.Equal((107, 1), (RowOf(game).Int("CoinBalance"), RowOf(game).Int("UserRank")));
+    }
+
+    [Fact]
+    public void TheRowHearsNothingThatIsNotOnTheDisk()
+    {
+        using var game = Connected();
+        using (DiskFault.Full())
+        {
+            UserProfile.DeductCoins(60);
+            game.Host.Run(1);
+            Assert.Equal(100, RowOf(game).Int("CoinBalance"));
+        }
+
+        Sync(game);
+        Assert.Equal((40, 40), (UserProfile.CoinBalance, RowOf(game).Int("CoinBalance")));
+    }
+
+    private static TestGame Connected()
+    {
+        var game = new TestGame();
+        Connect(game);
+        return game;
+    }
+
+    private static void Connect(TestGame game)
+    {
+        Cloud.GetUserDetails(Cloud.UniqueId);
+        Sync(game);
+    }
+
+    private static void Sync(TestGame game) => game.Host.RunUntil(() => Cloud.IsRowInStep, 60);
+
+    private static Row RowOf(TestGame game) => TestCloud.Ask(game, backEnd => backEnd.Get(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)))!;
+
+    private static void Grant(TestGame game, int coins) =>
+        TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Add = new("CoinsToAdd", coins) }));
+}
