@@ -21,13 +21,23 @@ public sealed class CloudProfileTests
     {
         using var game = Connected();
         (Profile.userData.UserRank, Profile.userData.currentLevelAchievedExPoints) = (7, 300);
+        Profile.userData.LastLevelRequiredXPPoints = LevelTable.XpToLeave(7);
         UserProfile.ResetCoins(isUnsent ? 499 : 500);
         Sync(game);
         var id = isOwnRow ? Cloud.UniqueId : "us-west-2:other";
         var row = RowOf(game).With(new()
         {
-            ["UniqueId"] = id, ["UserRank"] = rowLevel, ["currentLevelAchievedExPoints"] = rowPoints, ["CoinBalance"] = 900, ["HintPowerCount"] = 8,
-            ["UnlockAvtarId"] = "1_2_3_4_9", ["AvtarId"] = 9, ["VIPAvtarId"] = 9, ["CompletedAchievementIds"] = "14_1_0", ["DailyPuzzleCount"] = 5,
+            ["UniqueId"] = id,
+            ["UserRank"] = rowLevel,
+            ["currentLevelAchievedExPoints"] = rowPoints,
+            ["CoinBalance"] = 900,
+            ["HintPowerCount"] = 8,
+            ["UnlockAvtarId"] = "1_2_3_4_9",
+            ["AvtarId"] = 9,
+            ["VIPAvtarId"] = 9,
+            ["CompletedAchievementIds"] = "14_1_0",
+            ["DailyPuzzleCount"] = 5,
+            ["LastLevelRequiredXPPoints"] = LevelTable.XpToLeave(rowLevel),
         });
         TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, row));
         Platform.Current.Online = false;

@@ -119,7 +119,11 @@ public sealed partial class DataBaseManager
 
         if (loaded.Found is not { } row)
         {
-            InsertUserData2();
+            if (loaded.Id == UniqueId)
+            {
+                InsertUserData2();
+            }
+
             return;
         }
 

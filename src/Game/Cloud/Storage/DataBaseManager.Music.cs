@@ -50,6 +50,7 @@ public sealed partial class DataBaseManager
         {
             profile.userData.UnlockTrackIds = string.Join('_', unlocked.Append(id));
             profile.UpdateUserDataInXml(AWSUpdateProfile.None);
+            Instance.UpdateAudioTrackData();
         }
     }
 }

@@ -36,6 +36,7 @@ public static class PhotoSharing
 
             NativeShareController.Share(link is null ? NextText() : $"{NextText()}\n{link}", picture, link is null ? "txt_photoCopied" : "txt_linkCopied");
             Prefs.Increase("SharedPuzzleCount");
+            DataBaseManager.Instance.UpdatePuzzleShareCount();
             FirebaseController.analytics.LogOwnPuzzleShareEvent();
             onShared();
         });
