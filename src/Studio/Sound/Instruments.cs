@@ -1,7 +1,7 @@
 namespace Pexlor.Studio;
 
 /// <summary>The voices of the game: struck things as sums of dying partials, paper and air as filtered noise.</summary>
-internal static class Instruments
+internal static partial class Instruments
 {
     private const double HighestPartial = 9000;
 

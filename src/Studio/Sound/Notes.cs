@@ -1,6 +1,6 @@
 namespace Pexlor.Studio;
 
-/// <summary>Turns note names such as "A4" into frequencies. The game only uses the white keys.</summary>
+/// <summary>Turns note names such as "A4" into frequencies. Everything is written on the white keys.</summary>
 internal static class Notes
 {
     public static double Hertz(string name)

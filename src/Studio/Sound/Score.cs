@@ -1,6 +1,6 @@
 namespace Pexlor.Studio;
 
-/// <summary>A piece of music for felt piano, bells and a soft pad, played so that its end flows into its beginning.</summary>
+/// <summary>A piece of music for two instruments, bells and a soft pad, played so that its end flows into its beginning.</summary>
 internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Passages)
 {
     public const double Level = -28;
@@ -20,9 +20,29 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
         ["G/B"] = "B2 G3 B3 D4 G4",
         ["Am"] = "A2 E3 A3 C4 E4",
         ["Am7"] = "A2 E3 G3 C4 E4",
+        ["Am9"] = "A2 E3 B3 C4 E4",
+        ["C7+"] = "C3 G3 B3 E4 G4",
+        ["Dm"] = "D3 A3 D4 F4 A4",
+        ["Dm9"] = "D3 A3 C4 E4 F4",
+        ["F/A"] = "A2 F3 A3 C4 F4",
+        ["G9"] = "G2 D3 A3 B3 D4",
+        ["G/D"] = "D3 G3 B3 D4 G4",
+        ["G/F"] = "F2 D3 G3 B3 D4",
     };
 
     private static readonly Room Hall = new(Seconds: 3.2, Size: 1.3, Wet: 0.3);
+
+    /// <summary>Semitones between the white keys that it is written on and what is heard.</summary>
+    public int Shift { get; init; }
+
+    public Player Lead { get; init; } = Player.Piano;
+
+    public Player Backing { get; init; } = Player.Piano;
+
+    /// <summary>The encoder's setting, from 0 to 1.</summary>
+    public float Quality { get; init; } = 0.5f;
+
+    private double Transposition => Math.Pow(2, Shift / 12.0);
 
     private double Beat => 60 / Tempo;
 
@@ -48,7 +68,7 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             for (var bar = 0; bar < chords.Length; bar++, at += Bar)
             {
                 var swell = 0.88 + 0.16 * Math.Sin(Math.PI * (bar + 0.5) / chords.Length);
-                Accompany(track, Notes.All(Voicings[chords[bar]]), passage.Figure, at, swell, hand);
+                Accompany(track, [.. Notes.All(Voicings[chords[bar]]).Select(hertz => hertz * Transposition)], passage.Figure, at, swell, hand);
                 Sing(track, tune[bar], passage.Bells, at, swell, hand);
             }
         }
@@ -69,7 +89,7 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             var start = step * Beat / 2;
             var touch = step == 0 ? 0.4 : step % 2 == 0 ? 0.31 : 0.26;
             // The pedal holds every note to the end of its bar.
-            Play(track, chord[figure[step] - '0'], at + start, Bar - start, touch * swell, hand);
+            Play(track, Backing, chord[figure[step] - '0'], at + start, Bar - start, touch * swell, hand);
         }
 
         track.Add(Instruments.Pad(chord[2], Bar), at, 0.014, pan: -0.6);
@@ -85,9 +105,9 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             var beats = parts.Length > 1 ? double.Parse(parts[1]) : 1;
             if (parts[0] != "-")
             {
-                var hertz = Notes.Hertz(parts[0]);
+                var hertz = Notes.Hertz(parts[0]) * Transposition;
                 var start = at + beat * Beat + 0.015;
-                Play(track, hertz, start, (beats + 0.15) * Beat, (beats < 1 ? 0.5 : 0.6) * swell, hand);
+                Play(track, Lead, hertz, start, (beats + 0.15) * Beat, (beats < 1 ? 0.5 : 0.6) * swell, hand);
                 if (bells && beats >= 1)
                 {
                     track.Add(Instruments.Bell(hertz * 2), start, 0.03, pan: 0.4);
@@ -104,9 +124,9 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
     }
 
     /// <summary>No hand strikes twice alike; low notes sit to the left, as for the pianist.</summary>
-    private static void Play(Track track, double hertz, double at, double held, double touch, Random hand)
+    private static void Play(Track track, Player player, double hertz, double at, double held, double touch, Random hand)
     {
-        var voice = Instruments.Piano(hertz, held, touch * (0.92 + 0.16 * hand.NextDouble()));
-        track.Add(voice, at + 0.022 * hand.NextDouble(), pan: Math.Clamp(0.2 * Math.Log2(hertz / 330), -0.4, 0.4));
+        var voice = player.Sound(hertz, held, touch * (0.92 + 0.16 * hand.NextDouble()));
+        track.Add(voice, at + 0.022 * hand.NextDouble(), player.Gain, pan: Math.Clamp(0.2 * Math.Log2(hertz / 330), -0.4, 0.4));
     }
 }

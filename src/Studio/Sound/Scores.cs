@@ -1,9 +1,9 @@
 namespace Pexlor.Studio;
 
 /// <summary>The game's music. Each piece leaves passages without a tune, so that it bears long listening.</summary>
-internal static class Scores
+internal static partial class Scores
 {
-    public static Score[] All => [Morning, StillWater, Lanterns];
+    public static Score[] All => [Morning, StillWater, Lanterns, .. ForSale];
 
     /// <summary>For the menus: a friendly walk in C.</summary>
     private static Score Morning => new("morning", Tempo: 76, Beats: 4,

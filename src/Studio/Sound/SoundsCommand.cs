@@ -15,8 +15,8 @@ internal sealed class SoundsCommand : Command
         bool Wanted(string name) => args.Length == 0 || args.Contains(name);
         List<bool> results =
         [
-            .. Effects.All.Where(effect => Wanted(effect.Name)).Select(effect => Make(effect.Name, effect.Render(), music: false)),
-            .. Scores.All.Where(score => Wanted(score.Name)).Select(score => Make(score.Name, score.Render(), music: true)),
+            .. Effects.All.Where(effect => Wanted(effect.Name)).Select(effect => Make(effect.Name, effect.Render(), 0.6f, music: false)),
+            .. Scores.All.Where(score => Wanted(score.Name)).Select(score => Make(score.Name, score.Render(), score.Quality, music: true)),
         ];
         if (results.Count < args.Length)
         {
@@ -26,11 +26,11 @@ internal sealed class SoundsCommand : Command
         return results.Count >= args.Length && results.TrueForAll(good => good) ? 0 : 1;
     }
 
-    private static bool Make(string name, Track track, bool music)
+    private static bool Make(string name, Track track, float quality, bool music)
     {
         var folder = Directory.CreateDirectory(Path.Combine(ResourceFolder, music ? "Music" : "Sounds"));
         var path = Path.Combine(folder.FullName, name + ".ogg");
-        OggFile.Write(path, track, music ? 0.5f : 0.6f);
+        OggFile.Write(path, track, quality);
 
         var heard = OggFile.Read(path);
         var loudness = music ? Loudness.Overall(heard) : Loudness.Loudest(heard);
