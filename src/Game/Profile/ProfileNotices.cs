@@ -43,18 +43,25 @@ public sealed class ProfileNotices : Component
         AchievementNotification.Show(achievement, tier);
     }
 
+    // A match books its experience at the decision, while its board still has a show to finish.
+    private static IEnumerator onLevelUpScreen()
+    {
+        var stack = StackManager.Instance;
+        while (stack.Find(StackManager.BoardName)?.Get<INoticeGround>() is { IsBusy: true })
+        {
+            yield return null;
+        }
+
+        yield return Wait.Seconds(LevelUpDelay);
+        UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(nameof(LevelUpScreen)) ?? stack.SpawnUIScreen(nameof(LevelUpScreen))) is not null;
+    }
+
     private void OnTierReached(Achievements achievement, Ach_Target tier) => StartRoutine(TellOfTier(achievement, tier));
 
     // One screen serves all the gains that come in the same moment.
     private void OnLevelUp(LevelRise rise)
     {
-        CancelInvoke(nameof(onLevelUpScreen));
-        Invoke(nameof(onLevelUpScreen), LevelUpDelay);
-    }
-
-    private void onLevelUpScreen()
-    {
-        var stack = StackManager.Instance;
-        UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(nameof(LevelUpScreen)) ?? stack.SpawnUIScreen(nameof(LevelUpScreen))) is not null;
+        StopRoutine(nameof(onLevelUpScreen));
+        StartRoutine(onLevelUpScreen(), nameof(onLevelUpScreen));
     }
 }

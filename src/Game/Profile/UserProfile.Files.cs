@@ -32,6 +32,7 @@ public sealed partial class UserProfile
         GetAchievementDataFromXml();
         savedProgress = ProfileRow.Progress(userData);
         SetUserName("");
+        UpdateAchievementsProgress(AchievementId.LevelReached, userData.UserRank, ResetValue: true);
         FunctionForTotalPlayingDays();
     });
 

@@ -27,6 +27,9 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>Solo wins of this session; the end-of-puzzle screen takes turns between its side buttons by it.</summary>
     public int Session_Offline_Win_Count { get; set; }
 
+    /// <summary>The matches begun in this session.</summary>
+    public int Multi_MatchPlayed_Session { get; set; }
+
     /// <summary>The nickname once the player has chosen one, else the guest name.</summary>
     public string DisplayName => Nickname.IsChosen(userData.UserNickName) ? userData.UserNickName : userData.UserName;
 
@@ -70,7 +73,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
 
     private void BeginSession(SessionInfo session)
     {
-        Session_Offline_Win_Count = 0;
+        Session_Offline_Win_Count = Multi_MatchPlayed_Session = 0;
         FunctionForTotalPlayingDays();
     }
 

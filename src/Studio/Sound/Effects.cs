@@ -7,7 +7,7 @@ namespace Pexlor.Studio;
 /// <summary>Every sound effect of the game: wood, paper, felt and soft bells.</summary>
 internal static class Effects
 {
-    public static IEnumerable<Effect> All => [.. Controls, .. Pieces, .. Helps, .. Successes, .. Rewards];
+    public static IEnumerable<Effect> All => [.. Controls, .. Pieces, .. Helps, .. Successes, .. Rewards, .. Chat];
 
     private static Effect[] Controls =>
     [
@@ -83,6 +83,26 @@ internal static class Effects
         new("chest-open", Festive, t => t
             .Add(Wood(330)).Add(Paper(0.35, 300, 900, grain: 1), 0.04, 0.3).Add(Thud(140, 0.04), 0.34)
             .Chord("C3 G3 D4 A4", 0.36, 0.9).Run(Bell, "G5 A5 C6 E6 G6", 0.07, at: 0.36, gain: 0.45)),
+    ];
+
+    private static Effect[] Chat =>
+    [
+        new("opponent-piece", Quiet, t => t.Add(Click(1500), gain: 0.6).Add(Wood(Hertz("G4"), 0.028), 0.012).Add(Thud(150, 0.016), 0.012, 0.45)),
+        new("match-won", Festive, t => t.Run(Marimba, "G4 C5 E5", 0.1).Chord("C3 G3 E4 G4", 0.32, 0.9).Run(Bell, "G5 C6 E6", 0.1, at: 0.32, gain: 0.5)),
+        new("match-lost", Quiet, t => t.Chord("A3 E4 C5", 0, 0.3).Chord("F3 C4 A4", 0.34, 0.7)),
+        new("chat-words", Quiet, t => t.Add(Wood(Hertz("E5"), 0.02)).Add(Wood(Hertz("A5"), 0.026), 0.07)),
+        new("chat-laugh", Clear, t => t.Run(Marimba, "A5 G5 A5 E5 G5 D5 E5", 0.085)),
+        new("chat-cool", Clear, t => t.Chord("D3 F4 A4 C5 E5", 0, 0.5).Add(Click(2600), 0.3, 0.6).Add(Click(2600), 0.55, 0.6)),
+        new("chat-angry", Clear, t => t.Add(Thud(110, 0.05)).Chord("E2 B2 F3", 0, 0.1).Add(Thud(100, 0.06), 0.2).Chord("E2 B2 F3", 0.2, 0.25)),
+        new("chat-tease", Clear, t => t.Run(Marimba, "G5 E5 A5", 0.13).Run(Marimba, "G5 E5", 0.22, at: 0.42)),
+        new("chat-cry", Quiet, t => t.Run(hertz => Piano(hertz, 0.25, 0.5), "C5 B4 A4 E4", 0.2)),
+        new("chat-like", Clear, t => t.Add(Thud(320, 0.014), gain: 0.6).Run(Bell, "C6 G6", 0.08, at: 0.03)),
+        new("chat-kiss", Quiet, t => t.Add(Paper(0.12, 1200, 3400, rise: 0.85, grain: 0.2)).Add(Wood(1500, 0.008), 0.11).Run(Bell, "E6 G6", 0.09, at: 0.2, gain: 0.35)),
+        new("chat-victory", Clear, t => t.Run(Marimba, "G4 G4 G4", 0.09).Chord("C4 E4 G4 C5", 0.3, 0.5)),
+        new("chat-rich", Clear, t => t.Add(Click(1800), gain: 0.6).Add(Bell(Hertz("E6")), 0.06, 0.7).Scatter(Coin, 2000, 7, 0.4, at: 0.1, gain: 0.6)),
+        new("chat-boss", Clear, t => t.Chord("C3 G3 C4", 0, 0.12).Chord("F3 C4 F4", 0.2, 0.12).Chord("G2 G3 D4 G4", 0.4, 0.5)),
+        new("chat-cork", Clear, t => t.Add(Wood(380, 0.018)).Add(Thud(240, 0.02)).Add(Paper(0.7, 3200, 2400, rise: 0.1, grain: 1), 0.05, 0.25)),
+        new("chat-cheers", Clear, t => t.Add(Bell(Hertz("G6")), pan: -0.3).Add(Bell(Hertz("A6")), 0.02, 0.8, 0.3).Add(Bell(Hertz("E6")), 0.24, 0.5)),
     ];
 
     /// <summary>The knob catches, then the piece seats itself with a wooden tock.</summary>

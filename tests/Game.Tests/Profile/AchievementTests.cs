@@ -21,7 +21,7 @@ public sealed class AchievementTests : IDisposable
         Profile.RecordSolvedPuzzle(new SolvedPuzzle(pieces, rotates, origin));
         game.Restart();
 
-        Assert.Equal(raised, Profile.achDetails.Where(goal => goal.Tier.currentScore == 1).Select(goal => (int)goal.Id).Order());
+        Assert.Equal(raised, Profile.achDetails.Where(goal => goal.Id != LevelReached && goal.Tier.currentScore == 1).Select(goal => (int)goal.Id).Order());
         var counter = typeof(UserProfileData).GetProperties().Single(field => field.Name.EndsWith("Win") && field.GetValue(Profile.userData) is 1);
         Assert.Equal($"_{pieces}Piece{(rotates ? "Rotate" : "Normal")}Win", counter.Name);
     }
@@ -93,11 +93,11 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void GoalsOutOfReachAreHiddenOnTheScreenOnly()
     {
-        Profile.UpdateAchievementsProgress(Matches24Won);
+        Profile.UpdateAchievementsProgress(SignedIn);
         Profile.UpdateAchievementsProgress(Matches70Won);
 
-        Assert.DoesNotContain(Goal(Matches24Won), Profile.ListedAchievements);
-        Assert.Equal((1, 0), (Goal(Matches24Won).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
+        Assert.DoesNotContain(Goal(SignedIn), Profile.ListedAchievements);
+        Assert.Equal((1, 0), (Goal(SignedIn).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
         Assert.Equal([13, 26, 33], Profile.achDetails.Where(goal => !goal.isShow).Select(goal => (int)goal.Id).Order());
     }
 

@@ -1,7 +1,7 @@
 namespace Pexlor;
 
 /// <summary>The clips that the board and the end of a puzzle play.</summary>
-public sealed class GamePlaySounds
+public sealed partial class GamePlaySounds
 {
     public static readonly GamePlaySounds instance = new();
 

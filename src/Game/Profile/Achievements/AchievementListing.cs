@@ -8,6 +8,7 @@ public static class AchievementListing
     // Goals that this game can raise. The others stay in the file, counting, until their part of the game arrives.
     private static readonly HashSet<AchievementId> WithinReach =
     [
+        MatchesWon, Matches24Won, Matches35Won, StrongerOpponentsBeaten, WinningStreak, CoinsWon, LevelReached,
         PuzzlesSolved, ClassicPuzzlesSolved, SolvingStreak, LongestStreak, LongestCombo,
         OwnPuzzlesSolved,
         Solved24, Solved35, Solved70, Solved140, Solved176, Solved280, Solved630,

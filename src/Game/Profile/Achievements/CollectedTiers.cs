@@ -11,15 +11,24 @@ public static class CollectedTiers
 
     public static string Union(string? list, string? other) => string.Join(';', $"{list};{other}".Split(';', StringSplitOptions.RemoveEmptyEntries).Distinct());
 
-    /// <summary>Marks every listed tier as collected; entries that name nothing are skipped.</summary>
-    public static void AchievementSaveInXml(string? list, List<Achievements> achievements)
+    /// <summary>The tiers of a list; entries that make no sense are skipped.</summary>
+    public static IEnumerable<(string Id, int Stars)> Read(string? list)
     {
         foreach (var entry in (list ?? "").Split(';'))
         {
             if (entry.Split('_') is [var id, var starText, ..] && int.TryParse(starText, out var stars))
             {
-                achievements.Find(achievement => achievement.id == id)?.CollectUpTo(stars);
+                yield return (id, stars);
             }
+        }
+    }
+
+    /// <summary>Marks every listed tier as collected.</summary>
+    public static void AchievementSaveInXml(string? list, List<Achievements> achievements)
+    {
+        foreach (var (id, stars) in Read(list))
+        {
+            achievements.Find(achievement => achievement.id == id)?.CollectUpTo(stars);
         }
     }
 }

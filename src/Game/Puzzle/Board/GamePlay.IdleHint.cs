@@ -30,7 +30,7 @@ public sealed partial class GamePlay
 
     private void pieceAnim()
     {
-        if (!Hand.IsHolding && Node.IsActive && StackManager.Instance.TakesInput(Node))
+        if (!Hand.IsHolding && !IsCovered && Node.IsActive && StackManager.Instance.TakesInput(Node))
         {
             shimmer = StartRoutine(onpieceAnim([.. Board.totalPiecesList.Where(piece => piece.Group is not null)]));
         }

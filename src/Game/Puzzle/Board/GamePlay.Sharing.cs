@@ -13,6 +13,9 @@ public sealed partial class GamePlay
     /// <summary>The pieces have been dealt, and can be taken.</summary>
     public bool PieceGenerateAnimFlag { get; private set; }
 
+    /// <summary>A notice lies over the board, which takes neither presses nor Escape until it has gone.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>Deals the tray and starts the clock. A solo puzzle does so as it opens; a match calls it when its countdown ends.</summary>
     public void Deal()
     {

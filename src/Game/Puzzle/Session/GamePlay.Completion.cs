@@ -29,6 +29,9 @@ public sealed partial class GamePlay
         then(wasSkipped);
     });
 
+    /// <summary>Clears the table and shows the whole picture, and leaves it at that.</summary>
+    public void RevealPicture() => celebration.Play(this, coins: null, then: _ => { });
+
     private void onGamecomplete()
     {
         OrientationDetector.Instance.LockOrientation(doHardLock: true);

@@ -19,7 +19,7 @@ public sealed partial class GamePlay : IBackHandler, INoticeGround
         {
             OnDisableHelp();
         }
-        else if (settingButtonManage.IsLive)
+        else if (settingButtonManage.IsLive && PieceGenerateAnimFlag && !IsCovered)
         {
             settingButtonManage.onSettingButton();
         }

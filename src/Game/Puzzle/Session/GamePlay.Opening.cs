@@ -57,7 +57,7 @@ public sealed partial class GamePlay
         var info = start.Kind.Describe(start);
         (data.puzzleName, data.categoryName, data.transformName) = (info.puzzleName, info.categoryName, info.transformName);
         data.isFromPuzzle = start.Origin;
-        data.isFirstTimeGameLaunch = start.IsTutorial;
+        data.isFirstTimeGameLaunch = start.Kind.IsMatch ? data.isFirstTimeGameLaunch : start.IsTutorial;
         data.thisGameMode = start.Kind.Mode;
         Constants.isAIPlayer &= start.Kind.IsMatch;
         FirebaseController.remoteConfig.abtest_gameplay_flow = start.InParts ? 0 : 1;

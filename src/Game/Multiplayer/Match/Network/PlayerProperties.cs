@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>The profile that players show each other in a room. The keys bind every copy of the game.</summary>
 public static class PlayerProperties
 {
-    private const int LongestList = 1000;
+    private const int LongestList = 2000;
     private const int LongestId = 64;
 
     public static Dictionary<string, object> Of(UserProfileData player) => new()
@@ -37,7 +37,7 @@ public static class PlayerProperties
         int Number(string key, int least, int most = Most) => Math.Clamp(properties.ContainsKey(key) ? properties.Text(key).TryParseInt(1) : 0, least, most);
 
         string? Token(string key, int longest) =>
-            properties.Text(key) is { Length: > 0 } text && text.Length <= longest && text.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-') ? text : null;
+            properties.Text(key) is { Length: > 0 } text && text.Length <= longest && text.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or ';') ? text : null;
 
         var playedTime = properties.ContainsKey("TotalPlayedTime") ? properties.Text("TotalPlayedTime").TryParseFloat(1) : 0;
         return new()

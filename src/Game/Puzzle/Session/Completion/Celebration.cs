@@ -24,15 +24,16 @@ public sealed class Celebration : Component
     private GamePlay game = null!;
     private Action<bool> then = null!;
     private Vector2 lastPlace;
+    private bool staysOnTable;
 
     /// <summary>The picture without its lines, lying where the pieces were.</summary>
     public Node WinImages => picture.Node.Parent!;
 
-    /// <param name="coins">What the butterflies are to find; without any there is only the tutorial's short show.</param>
+    /// <param name="coins">What the butterflies are to find; without any there is only a short show, which leaves the picture on the table.</param>
     /// <param name="then">Called once at the end, with whether the player skipped ahead.</param>
     public void Play(GamePlay finished, int? coins, Action<bool> then)
     {
-        (game, this.then) = (finished, then);
+        (game, this.then, staysOnTable) = (finished, then, coins is null);
         game.OnPieceLanded += drop => lastPlace = drop.Piece.BodyCentre;
         picture.Texture = game.Picture;
         Node.ActiveSelf = true;
@@ -113,7 +114,7 @@ public sealed class Celebration : Component
     {
         StopAllRoutines();
         UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
-        if (game.Puzzle.IsTutorial && !WinImages.ActiveSelf)
+        if (staysOnTable && !WinImages.ActiveSelf)
         {
             ClearTable();
             Reveal();

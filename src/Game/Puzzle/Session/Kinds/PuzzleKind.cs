@@ -39,6 +39,9 @@ public abstract class PuzzleKind
 
     public virtual bool IsOfferedForResuming => true;
 
+    /// <summary>The screen that asks before the player leaves, where leaving costs something.</summary>
+    public virtual string? LeaveQuestion => null;
+
     /// <summary>The screen that <see cref="ShowResult"/> opens. Closing it leaves the board.</summary>
     public virtual string ResultScreen => welldoneScreen.ScreenName;
 

@@ -5,6 +5,8 @@ public sealed class SavingNote : Component
 {
     private Text Words => field ??= Node.Get<Text>()!;
 
+    protected override void Start() => Node.ActiveSelf = Node.GetAbove<GamePlay>()!.Kind.IsSaved;
+
     protected override void Enable() => InvokeRepeating(nameof(Refresh), 0, 0.5f);
 
     protected override void Disable() => CancelInvoke(nameof(Refresh));

@@ -42,6 +42,12 @@ public sealed class SettingButtonManage : Component
 
     public void onExitButton()
     {
+        if (Game.Kind.LeaveQuestion is { } question)
+        {
+            StackManager.Instance.SpawnUIScreen(question);
+            return;
+        }
+
         Game.SaveGame();
         if (UnsavedWork.IsSavedOrAsk("txt_leave", () => Game.onExit()))
         {

@@ -1,0 +1,191 @@
+using System.Collections;
+
+namespace Pexlor;
+
+// The decision, the show after it, and the ways out before it. The books are written in the frame of the decision.
+public sealed partial class GamePlayContoller
+{
+    private const float AnswerSeconds = 1.5f;
+    private const float BannerDelay = 1.5f;
+    private const float ShowSeconds = 6.5f;
+
+    [Child("youLose")] private Node youLose = null!;
+    [Child("youLose/Label")] private Text youLoseText = null!;
+    [Child("Skip")] private Node skipArea = null!;
+
+    private bool keepsStreak;
+
+    /// <summary>The match has been decided on this device.</summary>
+    public event Action<MatchResult>? OnDecided;
+
+    /// <summary>The player walks away from a match that is not decided.</summary>
+    public static event Action? OnGivenUp;
+
+    public MatchResult? Result { get; private set; }
+
+    public bool isGameCompleted => Result is not null;
+
+    /// <summary>The board is full: the computer's match is decided here, a person's when their time comes in.</summary>
+    public void UpdateAllCompletedPieceCount()
+    {
+        if (isGameCompleted)
+        {
+            return;
+        }
+
+        if (Constants.isAIPlayer)
+        {
+            OnGameComplete(Score.Decide(IsShared ? Now : MatchScore.NoTime));
+        }
+        else
+        {
+            Link.SendGameCompleteTime(Score.playerGameCompleteTime);
+        }
+    }
+
+    public void GameCompleteWhenOtherPlayerLeft()
+    {
+        if (!isGameCompleted)
+        {
+            Link.isOtherPlayerConnected = false;
+            Link.GameCompleteMessage = "Other player left the game";
+            OnGameComplete(MatchOutcome.Won);
+        }
+    }
+
+    /// <summary>The room has let the player go.</summary>
+    public void LoseByDisconnection()
+    {
+        if (!isGameCompleted)
+        {
+            Link.isOtherPlayerConnected = false;
+            OnGameComplete(MatchOutcome.Lost);
+        }
+    }
+
+    /// <summary>Leaves without a decision after the player has been away too long. That is not held against them.</summary>
+    public void Abandon()
+    {
+        keepsStreak = true;
+        Game.onExit();
+    }
+
+    private void AwaitAnswer() => Invoke(nameof(sendGameCompleteCheck), AnswerSeconds);
+
+    private void sendGameCompleteCheck() => GameController_OnGameCompleteTimeReceived(MatchScore.NoTime);
+
+    private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
+    {
+        // Pieces that still wait for the deal count too.
+        Begin();
+        if (isGameCompleted)
+        {
+            return;
+        }
+
+        var outcome = Score.Decide(otherPlayerGameCompleteTime);
+        OnGameComplete(outcome);
+        if (outcome != MatchOutcome.Won)
+        {
+            Link.SendGameCompleteTime(MatchScore.NoTime);
+        }
+    }
+
+    private void OnGameComplete(MatchOutcome outcome)
+    {
+        var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score);
+        _ = result.isPlayerWon ? Link.PlayerTotalWin++ : Link.OtherPlayerTotalWin++;
+        DataManagerScript.Instance.isMatchDraw = outcome == MatchOutcome.Draw;
+        Game.EndPlay();
+        OrientationDetector.Instance.LockOrientation(doHardLock: true);
+        Link.otherPlayerProfileData.TotalPlayedTime += IsShared ? Game.PlayedSeconds : 0;
+        MatchBooks.Settle(result);
+        if (Constants.isAIPlayer)
+        {
+            MatchBooks.AIPlayerData(hasComputerWon: !result.isPlayerWon);
+        }
+
+        FirebaseController.analytics.LogOrientationEvent(Game.Board.isPortrait ? "Portrait" : "Landscape");
+        Runtime.Raise(OnDecided, result, this);
+        StartRoutine(ShowEnd(result));
+    }
+
+    private IEnumerator ShowEnd(MatchResult result)
+    {
+        Game.DestroyOtherScreen();
+        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        Game.RevealPicture();
+        if (!result.isPlayerWon || !Game.Board.IsComplete)
+        {
+            youLoseText.Id = result.Outcome switch { MatchOutcome.Won => "txt_oppLeftMatch", MatchOutcome.Draw => "txt_matchEven", _ => "txt_oppWin" };
+            youLose.ActiveSelf = true;
+        }
+
+        // Whoever is still snatching at pieces must not skip the end by mistake.
+        yield return Wait.Seconds(BannerDelay);
+        skipArea.ActiveSelf = true;
+        if (result.isPlayerWon)
+        {
+            onGamecompleteWinnerPlayer();
+        }
+
+        yield return Wait.Seconds(ShowSeconds - BannerDelay);
+        ActivateWinnerScreen();
+    }
+
+    private void onGamecompleteWinnerPlayer()
+    {
+        Game.DestroyOtherScreen();
+        StackManager.Instance.SpawnUIScreen(nameof(youWinScreen));
+        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Level_Completes_Music);
+    }
+
+    private void ActivateWinnerScreen()
+    {
+        var result = Result!;
+        Link.InvokPlayerInfoUpdateEvet();
+        Game.onExit(removeOtherScreen: true);
+        WinnerScreen.Open(result);
+    }
+
+    private void NoteRematch(string message) => Result?.gotRematchStatus = true;
+
+    private void LeaveWhenQuitting()
+    {
+        if (Runtime.IsQuitting)
+        {
+            OnLeaving();
+        }
+    }
+
+    private void OnLeaving()
+    {
+        if (isGameCompleted)
+        {
+            return;
+        }
+
+        if (!Constants.isAIPlayer)
+        {
+            NetworkManager.ExitButtonPressed();
+            NetworkManager.Client.RemoveCalls();
+            NetworkManager.Client.LeaveRoom();
+        }
+
+        DataManagerScript.Instance.isFirstTimeGameLaunch = Constants.isAIPlayer = false;
+        if (keepsStreak)
+        {
+            return;
+        }
+
+        UserProfile.SaveTogether(() =>
+        {
+            if (IsShared)
+            {
+                MatchBooks.OnPlayerLeftMatchDataUpdate();
+            }
+
+            Runtime.Raise(OnGivenUp, this);
+        });
+    }
+}

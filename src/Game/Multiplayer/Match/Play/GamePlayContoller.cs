@@ -1,0 +1,164 @@
+namespace Pexlor;
+
+/// <summary>The match on a board: scores the player's pieces, tells the others, and flies theirs in.</summary>
+public sealed partial class GamePlayContoller : Component
+{
+    /// <summary>A large group would bury the board under its numbers.</summary>
+    private const int MostGainsShown = 16;
+
+    private static readonly Weak<GamePlayContoller> Current = new();
+
+    /// <summary>The pieces are dealt, and the match is on.</summary>
+    public event Action? OnBegan;
+
+    public event Action? OnScoreChanged;
+
+    public static GamePlayContoller? Instance => Current.Value;
+
+    public GamePlay Game { get; private set; } = null!;
+
+    public MatchScore Score { get; private set; } = null!;
+
+    public MatchRoom Room { get; } = MatchRoom.Current;
+
+    public bool IsShared => Game.Kind.Mode == GameMode.PieceBase;
+
+    private static GameController Link => GameController.Instance;
+
+    private static double Now => Constants.isAIPlayer ? Clock.GameTime * 1000 : NetworkManager.Client.NetworkTime;
+
+    /// <summary>Locks a piece for an opponent, whose total is given with it. A piece that both sides locked at once counts for both.</summary>
+    public void GameController_OnOtherPlayerCompletedPieceReceived(PieceMessage message)
+    {
+        if (isGameCompleted || !IsShared)
+        {
+            return;
+        }
+
+        var gain = CountOther(message.Score);
+        onPieceBreak(Game.Board.totalPiecesList[message.Piece], gain);
+    }
+
+    protected override void Wake()
+    {
+        Current.Value = this;
+        Game = Node.GetAbove<GamePlay>()!;
+        Score = new MatchScore(Game.Kind.Mode);
+        DataManagerScript.Instance.isMatchDraw = false;
+        MatchBooks.Begin(Game.Kind.Mode, Room.Index);
+        Link.InvokPlayerInfoUpdateEvet();
+        Game.OnPieceDropped += UpdatePlayerCompletedPuzzleCount;
+        Game.OnPlayEnded += () => GameManager.CurrentGameState = GameStates.GameCompleted;
+        Game.OnLeaving += OnLeaving;
+    }
+
+    protected override void Enable()
+    {
+        GameManager.OnCurrentStateEvent += OnStateSet;
+        GameController.OnOtherPlayerCompletedPieceReceived += GameController_OnOtherPlayerCompletedPieceReceived;
+        GameController.OnOtherPlayerTotalCompletedPiecesReceived += GameController_OnOtherPlayerTotalCompletedPiecesReceived;
+        GameController.OnGameCompleteTimeReceived += GameController_OnGameCompleteTimeReceived;
+        GameController.OnGameCompleteTimeSent += AwaitAnswer;
+        GameController.OnRematchMessageReceived += NoteRematch;
+        Runtime.Paused += LeaveWhenQuitting;
+    }
+
+    protected override void Disable()
+    {
+        GameManager.OnCurrentStateEvent -= OnStateSet;
+        GameController.OnOtherPlayerCompletedPieceReceived -= GameController_OnOtherPlayerCompletedPieceReceived;
+        GameController.OnOtherPlayerTotalCompletedPiecesReceived -= GameController_OnOtherPlayerTotalCompletedPiecesReceived;
+        GameController.OnGameCompleteTimeReceived -= GameController_OnGameCompleteTimeReceived;
+        GameController.OnGameCompleteTimeSent -= AwaitAnswer;
+        GameController.OnRematchMessageReceived -= NoteRematch;
+        Runtime.Paused -= LeaveWhenQuitting;
+    }
+
+    private void OnStateSet(GameStates state)
+    {
+        if (state == GameStates.IsPlaying)
+        {
+            Begin();
+        }
+    }
+
+    private void Begin()
+    {
+        if (Game.PieceGenerateAnimFlag || Game.gameComplete)
+        {
+            return;
+        }
+
+        UIAudioController.Instance.EnableBGSoundForGamePlay();
+        Game.Deal();
+        Link.onPuzzlePieceInfoManaged();
+        Runtime.Raise(OnBegan, this);
+    }
+
+    private void UpdatePlayerCompletedPuzzleCount(DropResult move)
+    {
+        if (!move.isOwnedPieceFlag || move.Locked.Count == 0 || isGameCompleted)
+        {
+            return;
+        }
+
+        foreach (var (index, (piece, points, total)) in Score.Count(move, Game.Board, Now).Index())
+        {
+            if (IsShared)
+            {
+                Link.SendPuzzlePieceInfo(piece._PiceName, total);
+            }
+
+            if (index < MostGainsShown)
+            {
+                ShowGain("text_animation_multiplayer", piece, points);
+            }
+        }
+
+        if (!IsShared)
+        {
+            Link.SendTotalCompletedPieces(Score.PlayerCount);
+        }
+
+        Runtime.Raise(OnScoreChanged, this);
+    }
+
+    private void GameController_OnOtherPlayerTotalCompletedPiecesReceived(int total)
+    {
+        if (!isGameCompleted && !IsShared)
+        {
+            CountOther(total);
+        }
+    }
+
+    private int CountOther(int total)
+    {
+        var gain = Score.CountOther(total);
+        Runtime.Raise(OnScoreChanged, this);
+        return gain;
+    }
+
+    private void onPieceBreak(PiceDetails piece, int gain)
+    {
+        var (table, isPieceHand) = (Game.Table, Game.Hand.Holds(piece));
+        var cell = Game.Board.Layout.BoxSize.Y / 100;
+        Game.PlaceForOther(
+            piece,
+            setOut: pixel => Effects.Spawn("opponent_break", table.AirLayer, table.AirLayer.FromPixels(pixel), Canvas.StageScale),
+            landed: () =>
+            {
+                UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Opponent_Piece_Break);
+                Effects.Spawn(isPieceHand ? "piece_join_multiplayer_FourPlayer_red" : "piece_join_new_red", table.piceHolder, piece.BodyCentre, cell);
+                if (gain > 0)
+                {
+                    ShowGain("text_animation_multiplayer_L", piece, gain);
+                }
+            });
+    }
+
+    private void ShowGain(string effect, PiceDetails piece, int points)
+    {
+        var (air, pixel) = (Game.Table.AirLayer, Game.Table.piceHolder.ToPixels(piece.BodyCentre));
+        Effects.Spawn(effect, air, air.FromPixels(pixel), Canvas.StageScale)?.Node.GetBelow<Text>()!.Value = $"+{points}";
+    }
+}

@@ -1,0 +1,145 @@
+using Pexlor.BackEnd;
+
+namespace Pexlor;
+
+/// <summary>What a match writes into the profile: at its start, at its decision, and when it is given up.</summary>
+public static class MatchBooks
+{
+    private const int StrongerByLevels = 3;
+
+    /// <summary>Raised inside the saved step of the decision. What a listener has to show later, it leaves with <see cref="MatchResult.Add"/>.</summary>
+    public static event Action<MatchResult>? OnBooking;
+
+    private static UserProfile Profile => UserProfile.Instance;
+
+    private static UserProfileData Opponent => GameController.Instance.otherPlayerProfileData;
+
+    public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() =>
+    {
+        Profile.userData.MatchPlayed++;
+        Profile.Multi_MatchPlayed_Session++;
+        Opponent.MatchPlayed++;
+        if (mode == GameMode.PieceBase)
+        {
+            FunctionForUpdatePlayedMatchData(Profile.userData, room);
+        }
+
+        Profile.UpdateUserDataInXml(AWSUpdateProfile.None);
+    });
+
+    /// <summary>Prize, wins, streak, awards and experience, in one saved step.</summary>
+    public static void Settle(MatchResult result) => UserProfile.SaveTogether(() =>
+    {
+        var data = Profile.userData;
+        Prefs.Increase("ComplatePuzzleCount");
+        LogEventsManager.Instance.Log_Multiplayer_Games_PiecePlayed(result.Score.PlayerPiecePutCount);
+
+        // Below zero the streak counts losses in a row.
+        data.WinStrike = result.isPlayerWon ? Math.Max(data.WinStrike, 0) + 1 : data.WinStrike >= 1 ? 0 : data.WinStrike - 1;
+        if (result.isPlayerWon)
+        {
+            WonStatusUpdate(result);
+            foreach (var id in AwardsFor(result.Puzzle, Opponent.UserRank - data.UserRank))
+            {
+                Profile.UpdateAchievementsProgress(id);
+            }
+        }
+
+        UpdateOtherPlayerData(result);
+        Profile.CalculateAndUpdateXPPoints(result.Room.Index + 1, MatchResult.Status(result.isPlayerWon), xpPointsNotInRoom: 0);
+        Runtime.Raise(OnBooking, result, "A listener of the match's books");
+    });
+
+    /// <summary>Walking away from a shared board ends a streak, of losses too.</summary>
+    public static void OnPlayerLeftMatchDataUpdate()
+    {
+        Profile.userData.WinStrike = 0;
+        Profile.UpdateUserDataInXml(AWSUpdateProfile.All);
+    }
+
+    /// <summary>The name of the back end's counter for a result of one of the computer opponents.</summary>
+    public static string AIPlayerWinData(int id, string WinLossType) => id switch
+    {
+        0 => $"{AIPlayerType.VeryEasy}_0_{WinLossType}",
+        >= 1 and <= 13 => $"{AIPlayerType.Easy + (id - 1) / 3}_{(id - 1) % 3 + 1}_{WinLossType}",
+        _ => "None",
+    };
+
+    /// <summary>Tells the back end how the computer has done, so that its strength can be tuned.</summary>
+    public static void AIPlayerData(bool hasComputerWon)
+    {
+        var counter = AIPlayerWinData(DataManagerScript.Instance.AIPlayerId, hasComputerWon ? "Won" : "Loss");
+        DataBaseManager.Instance.Send(backEnd => backEnd.Update(new(Tables.Constants, new("ConstantName", counter)) { Add = new("ConstantValue", 1) }));
+    }
+
+    private static void FunctionForUpdatePlayedMatchData(UserProfileData data, int room) => _ = (Constants.isAIPlayer, room) switch
+    {
+        (true, _) => data.UserPlayedAgainestAIPlayer++,
+        (_, 0) => data._24PieceNormalMatchPlayedCount++,
+        (_, 1) => data._35PieceNormalMatchPlayedCount++,
+        (_, 2) => data._70PieceNormalMatchPlayedCount++,
+        (_, 3) => data._140PieceNormalMatchPlayedCount++,
+        (_, 4) => data._176PieceNormalMatchPlayedCount++,
+        (_, 5) => data._35PieceRotateMatchPlayedCount++,
+        (_, 6) => data._70PieceRotateMatchPlayedCount++,
+        (_, 7) => data._140PieceRotateMatchPlayedCount++,
+        (_, 8) => data._176PieceRotateMatchPlayedCount++,
+        _ => 0,
+    };
+
+    private static void WonStatusUpdate(MatchResult result)
+    {
+        var data = Profile.userData;
+        data.WinningCoins += result.Prize;
+        UserProfile.AddCoins(result.Prize + result.VipBonus, coinType: UserProfile.Winning);
+        if (result.Puzzle.Kind.Mode == GameMode.TimeBase)
+        {
+            data.TimeModeWins++;
+        }
+        else if (++data.PieceModeWins == 2)
+        {
+            Prefs.SetInt("rate_after_help", 1);
+        }
+    }
+
+    private static IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle, int opponentsLead)
+    {
+        AchievementId?[] awards =
+        [
+            AchievementId.MatchesWon,
+            AchievementId.WinningStreak,
+            opponentsLead >= StrongerByLevels ? AchievementId.StrongerOpponentsBeaten : null,
+            (puzzle.Pieces, puzzle.Rotate) switch
+            {
+                (24, false) => AchievementId.Matches24Won,
+                (35, false) => AchievementId.Matches35Won,
+                (70, false) => AchievementId.Matches70Won,
+                (140, false) => AchievementId.Matches140Won,
+                _ => null,
+            },
+        ];
+        return awards.OfType<AchievementId>();
+    }
+
+    /// <summary>Moves our copy of the opponent's record on as their own game will. It is only shown, never sent.</summary>
+    private static void UpdateOtherPlayerData(MatchResult result)
+    {
+        var (other, won) = (Opponent, !result.isPlayerWon);
+        other.WinStrike = won ? other.WinStrike + 1 : 0;
+        if (won)
+        {
+            _ = result.Puzzle.Kind.Mode == GameMode.TimeBase ? other.TimeModeWins++ : other.PieceModeWins++;
+            other.CoinBalance += result.Prize;
+            other.WinningCoins += result.Prize / 2;
+        }
+
+        other.currentLevelAchievedExPoints += (int)(League.Of(other.UserRank).Multiplier * Profile.GetRoomXPPoints(result.Room.Index + 1, MatchResult.Status(won)));
+        if (other.UserRank < LevelTable.LastLevel && other.currentLevelAchievedExPoints >= LevelTable.XpToLeave(other.UserRank))
+        {
+            other.CoinBalance += new LevelRise(other.UserRank, ++other.UserRank).Coins;
+            other.LastLevelRequiredXPPoints = LevelTable.XpToLeave(other.UserRank);
+            other.currentLevelAchievedExPoints = 0;
+            other.XPMultiplier = League.Of(other.UserRank).Multiplier;
+        }
+    }
+}

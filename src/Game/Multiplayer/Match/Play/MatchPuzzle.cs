@@ -1,0 +1,49 @@
+namespace Pexlor;
+
+/// <summary>The puzzle of a match. Whoever opens it brings the picture; all else that makes it a match lies in the template that it adds to the board.</summary>
+public sealed class MatchPuzzle(GameMode mode) : PuzzleKind
+{
+    public override IsFromPuzzle Origin => IsFromPuzzle.PlayMultiplayer;
+
+    public override GameMode Mode => mode;
+
+    public override float PanelThickness => 104;
+
+    public override bool IsSaved => false;
+
+    public override string LeaveQuestion => QuitConfirmMatch.ScreenName;
+
+    /// <summary>Opens the board of the chosen room and mode; none when its cut cannot be read.</summary>
+    public static GamePlay? Open(MatchPicture picture, Texture texture) => GamePlay.Open(new(picture.Name, GameController.Instance.TotalPuzzles)
+    {
+        Kind = new MatchPuzzle(NetworkManager.Instance.UserGameMode),
+        Rotate = DataManagerScript.Instance.puzzleMode == 1,
+        Flip = picture.Flip,
+        Picture = texture,
+    });
+
+    public override void OnOpened(GamePlay game)
+    {
+        var stack = StackManager.Instance;
+        foreach (var screen in stack.GameWindowStack.Where(screen => screen.Name is MatchFlow.SearchScreen or nameof(LevelUpScreen)).ToList())
+        {
+            stack.Close(screen);
+        }
+
+        // Over the table, under the menu.
+        Template.Spawn("Match/Play", game.Node)!.SiblingIndex = game.Menu.SettingsPanel.SiblingIndex;
+    }
+
+    public override void RecordRun(GamePlay game)
+    {
+        if (mode == GameMode.TimeBase)
+        {
+            var data = UserProfile.Instance.userData;
+            data.LongestCombo = Math.Max(data.LongestCombo, game.Score.localComboCount);
+        }
+    }
+
+    public override void Finish(GamePlay game) => game.Node.GetBelow<GamePlayContoller>()!.UpdateAllCompletedPieceCount();
+
+    public override void Leave(PuzzleStart puzzle, bool wasFinished) => MatchFlow.BackToRooms();
+}

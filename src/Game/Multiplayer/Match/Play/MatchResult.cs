@@ -1,0 +1,31 @@
+namespace Pexlor;
+
+/// <summary>A decided match as its result shows it. All that it brings is in the books already.</summary>
+public sealed record MatchResult(PuzzleStart Puzzle, MatchRoom Room, MatchOutcome Outcome, MatchScore Score)
+{
+    private const int VipPercent = 10;
+
+    private readonly List<object> extras = [];
+
+    public bool isPlayerWon => Outcome == MatchOutcome.Won;
+
+    /// <summary>The pot, whoever has won it.</summary>
+    public int Prize { get; } = Room.Prize;
+
+    /// <summary>What a winner gets on top of the prize.</summary>
+    public int VipBonus => Prize * VipPercent / 100;
+
+    /// <summary>Worked out before it is credited, which may bring a higher league.</summary>
+    public int Experience { get; } = UserProfile.Instance.GetRoomXPPoints(Room.Index + 1, Status(Outcome == MatchOutcome.Won));
+
+    /// <summary>The opponent has asked for a rematch, perhaps before this side's result was open.</summary>
+    public bool gotRematchStatus { get; set; }
+
+    /// <summary>The word by which the tables of experience know a win or a loss.</summary>
+    public static string Status(bool won) => won ? "won" : "loss";
+
+    /// <summary>Keeps something else that the decision has booked, such as a chest, for whoever shows it on the result.</summary>
+    public void Add(object booked) => extras.Add(booked);
+
+    public T? Find<T>() where T : class => extras.OfType<T>().FirstOrDefault();
+}

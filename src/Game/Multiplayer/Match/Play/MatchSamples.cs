@@ -1,0 +1,126 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>A match for two from its board to its result, without the way there.</summary>
+internal static class MatchSamples
+{
+    /// <summary>Opens a board and deals it, against whomever the link to the others holds; by itself, that is the computer.</summary>
+    public static GamePlayContoller Open(PuzzleStart start, GameMode mode = GameMode.PieceBase, int room = 0)
+    {
+        Seat(start, room);
+        GamePlay.Open(start with { Kind = new MatchPuzzle(mode), Picture = start.Picture ?? PuzzlePictures.Load(start.PictureName) });
+        GameManager.CurrentGameState = GameStates.IsPlaying;
+        return GamePlayContoller.Instance!;
+    }
+
+    /// <summary>Also what the result shows when it is opened by its name alone.</summary>
+    public static MatchResult WonResult() => Result(MatchOutcome.Won, own: 96, other: 71);
+
+    private static void Seat(PuzzleStart start, int room)
+    {
+        var (data, link) = (DataManagerScript.Instance, GameController.Instance);
+        MatchRoom.ForTwo[room].Choose();
+        link.TotalPuzzles = start.Pieces;
+        if (NetworkManager.Client.InRoom)
+        {
+            return;
+        }
+
+        (Constants.isAIPlayer, data.AIPlayerId) = (true, 5);
+        link.otherPlayerProfileData = new()
+        {
+            UserName = "Yuki",
+            UserRank = 7,
+            AvtarId = 2,
+            CountryCode = "JP",
+            WinningCoins = 12_400,
+            MatchPlayed = 36,
+            PieceModeWins = 21,
+            TimeModeWins = 3,
+            WinStrike = 4,
+            TotalPlayedTime = 9_410,
+            CompletedAchievementIds = "2_3_1;14_1_0",
+        };
+    }
+
+    private static MatchResult Result(MatchOutcome outcome, int own, int other)
+    {
+        var start = new PuzzleStart(BoardSamples.Picture, 70) { Kind = new MatchPuzzle(GameMode.PieceBase) };
+        Seat(start, room: 2);
+        _ = outcome == MatchOutcome.Won ? GameController.Instance.PlayerTotalWin++ : GameController.Instance.OtherPlayerTotalWin++;
+        var result = new MatchResult(start, MatchRoom.Current, outcome, new MatchScore(GameMode.PieceBase, own, other));
+        UserProfile.AddCoins(result.Prize + result.VipBonus);
+        return result;
+    }
+
+    /// <summary>Both sides place pieces in turn, until so many are left.</summary>
+    private static GamePlayContoller Played(int pieces, int left, int ownInFive = 3)
+    {
+        var match = Open(new(BoardSamples.Picture, pieces), room: 2);
+        var board = match.Game.Board;
+        for (var turn = 0; board.UnlockedCount > left; turn++)
+        {
+            var piece = board.remainingPieces(Rng.Shared)[0];
+            if (turn % 5 < ownInFive)
+            {
+                match.Game.PlusPower(piece);
+            }
+            else
+            {
+                match.GameController_OnOtherPlayerCompletedPieceReceived(new(piece._PiceName, match.Score.OtherPlayerCount + PieceScore.Of(piece, board)));
+            }
+        }
+
+        return match;
+    }
+
+    [SampleScene("match")]
+    private static IEnumerator HalfWay()
+    {
+        var chat = Played(70, left: 36).Node.GetBelow<GameplayChat>()!;
+        yield return Wait.Seconds(2);
+        chat.PlayerResponse.Show(ChatMessage.Words(5));
+        chat.OtherPlayerResponse!.Show(ChatMessage.Emoji(2));
+    }
+
+    [SampleScene("match-tip")]
+    private static void Tip() => Played(24, left: 21).Node.GetBelow<MatchPanel>()!.topPanelTipView();
+
+    [SampleScene("match-chat")]
+    private static void Chat() => Played(24, left: 12).Node.GetBelow<GameplayChat>()!.OnChatViewButtonClick();
+
+    [SampleScene("match-menu")]
+    private static void Menu() => Played(24, left: 12).Game.Menu.onSettingButton();
+
+    [SampleScene("match-leave")]
+    private static void Leave() => Played(24, left: 12).Game.Menu.onExitButton();
+
+    [SampleScene("match-won")]
+    private static void Won() => Played(24, left: 0, ownInFive: 4);
+
+    [SampleScene("match-lost")]
+    private static void Lost() => Played(24, left: 0, ownInFive: 1);
+
+    [SampleScene("match-result")]
+    private static IEnumerator WinnersResult() => Show(WonResult());
+
+    [SampleScene("match-result-lost")]
+    private static IEnumerator LosersResult() => Show(Result(MatchOutcome.Lost, own: 80, other: 84));
+
+    [SampleScene("match-result-draw")]
+    private static IEnumerator Draw() => Show(Result(MatchOutcome.Draw, own: 82, other: 82));
+
+    [SampleScene("match-profile")]
+    private static void Profile()
+    {
+        WonResult();
+        OpponentProfilePopup.Open()!.DataUpdate(isOtherPlayerData: true, isDisplayAchievement: true);
+    }
+
+    private static IEnumerator Show(MatchResult result)
+    {
+        WinnerScreen.Open(result);
+        yield return Wait.Seconds(5.5);
+    }
+}

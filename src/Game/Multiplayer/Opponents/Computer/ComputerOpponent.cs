@@ -1,0 +1,113 @@
+namespace Pexlor;
+
+/// <summary>Plays the other side of a match for two when no person does. In time mode it places nothing.</summary>
+public sealed class ComputerOpponent : Component
+{
+    private const double LongestPause = 30;
+
+    [Child(".")] private GamePlayContoller match = null!;
+    [Child(".")] private MatchWatch watch = null!;
+    [Child("Panel")] private MatchPanel panel = null!;
+
+    private ComputerPace? pace;
+    private PieceChoice choice = null!;
+    private float factor;
+    private bool topPanelTipFlag;
+
+    private static DataManagerScript Data => DataManagerScript.Instance;
+
+    private GamePlay Game => match.Game;
+
+    /// <summary>The computer gives up, and the player wins.</summary>
+    public void AIPlayerOppLeftMatch() => match.GameCompleteWhenOtherPlayerLeft();
+
+    protected override void Wake()
+    {
+        match.OnBegan += Begin;
+        watch.OnBackOnline += CatchUp;
+    }
+
+    protected override void Enable() => Runtime.Resumed += OnResumed;
+
+    protected override void Disable() => Runtime.Resumed -= OnResumed;
+
+    private void Begin()
+    {
+        if (!Constants.isAIPlayer)
+        {
+            return;
+        }
+
+        var settings = FirebaseController.remoteConfig;
+        pace = new ComputerPace(Data.AIPlayerId, Data.aiPlayerType, Data.isFirstTimeGameLaunch, settings, Rng.Shared);
+        factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index);
+        choice = new PieceChoice(settings.playerPieceStealCountList, Rng.Shared);
+        Game.OnPieceDropped += choice.Watch;
+        Arm(Rng.Range(1.5f, 3.5f));
+    }
+
+    private void Arm(float seconds)
+    {
+        CancelInvoke(nameof(onAIPlayer));
+        Invoke(nameof(onAIPlayer), seconds);
+    }
+
+    private void onAIPlayer()
+    {
+        if (Game.gameComplete || !match.IsShared)
+        {
+            return;
+        }
+
+        if (watch.isShowLoading || (Data.isFirstTimeGameLaunch && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand))
+        {
+            Arm(factor);
+            return;
+        }
+
+        Arm(factor * pace!.Next(match.Score.PlayerCount, match.Score.OtherPlayerCount, Game.Board.UnlockedCount));
+        if (Data is { isFirstTimeGameLaunch: true, AIPlayerId: 1 } && Game.Board.fixedPieceCount > 1 && !topPanelTipFlag)
+        {
+            topPanelTipFlag = true;
+            panel.topPanelTipView();
+        }
+
+        AIPlayerPiecePutting();
+    }
+
+    private void AIPlayerPiecePutting()
+    {
+        if (choice.Find_PieceId_ToPut(Game.Board, Game.Hand.HeldPiece) is { } piece)
+        {
+            match.GameController_OnOtherPlayerCompletedPieceReceived(new(piece._PiceName, match.Score.OtherPlayerCount + PieceScore.Of(piece, Game.Board)));
+        }
+    }
+
+    private void OnResumed(double secondsAway)
+    {
+        if (pace is not null && !Game.gameComplete && secondsAway >= LongestPause && WinnerScreen.ResultsSeen > 0)
+        {
+            Invoke(nameof(ApplicationPauseForAIPayer), 0);
+        }
+        else
+        {
+            CatchUp(secondsAway);
+        }
+    }
+
+    private void CatchUp(double secondsAway)
+    {
+        if (pace is not null && secondsAway > 0)
+        {
+            Arm(pace.Resume((float)secondsAway));
+        }
+    }
+
+    private void ApplicationPauseForAIPayer()
+    {
+        if (!match.isGameCompleted)
+        {
+            match.Abandon();
+        }
+    }
+}

@@ -1,0 +1,145 @@
+using System.Collections;
+
+namespace Pexlor;
+
+// Playing again: with the same opponent once both have asked, or with a new one when they cannot.
+public sealed partial class WinnerScreen
+{
+    private const string AgainText = "txt_letsplayAgain";
+    private const string DeclineText = "txt_cantplayAgain";
+
+    [Child("Buttons/btn_chat")] private Node ChatButton = null!;
+    [Child("Buttons/btn_rematch")] private Node RematchButton = null!;
+    [Child("Buttons/btn_play")] private Node PlayButton = null!;
+
+    private bool hasAsked;
+    private bool isDeclined;
+
+    /// <summary>Cleared by whoever allows no rematch, such as a competition, while <see cref="OnOpened"/> is raised.</summary>
+    public bool OffersRematch { get; set; } = true;
+
+    private bool CanAfford => UserProfile.CanPay(Currency.Coins, Result.Room.Fee);
+
+    /// <summary>The opponent will not play again.</summary>
+    public void onCantplayAgain()
+    {
+        if (!isDeclined && doLeaveRoom)
+        {
+            isDeclined = true;
+            Invoke(nameof(ShowDecline), 0.5);
+        }
+    }
+
+    private void OfferRematch()
+    {
+        RematchButton.ActiveSelf = OffersRematch && !DoEnableChestHelpFlow && (isAgainstComputer || CanAfford);
+        if (isAgainstComputer)
+        {
+            return;
+        }
+
+        NetworkManager.OnPhotonResponse += NetworkManager_OnPhotonResponse;
+        GameController.OnRematchMessageReceived += GameController_OnRematchMessageReceived;
+        if (!RematchButton.ActiveSelf)
+        {
+            // The other side learns at once that there will be none.
+            NetworkManager.Client.LeaveRoom();
+        }
+        else if (Result.gotRematchStatus)
+        {
+            GameController_OnRematchMessageReceived(AgainText);
+        }
+    }
+
+    private void ShowDecline()
+    {
+        chat.OtherPlayerResponse!.Say(DeclineText);
+        RematchButton.ActiveSelf = false;
+        PlayButton.ActiveSelf = CanAfford && !DoEnableChestHelpFlow;
+
+        // It stands where the rematch button stood, under a click that may be on its way.
+        InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
+    }
+
+    private IEnumerator onAIPlayerChat()
+    {
+        yield return Wait.Seconds(1.3);
+        foreach (var message in ChatMessage.AfterMatch(Math.Abs(Result.Score.PlayerCount - Result.Score.OtherPlayerCount), ResultsSeen == 1, Rng.Shared))
+        {
+            yield return Wait.Seconds(2);
+            chat.OtherPlayerResponse!.Show(message);
+        }
+
+        yield return Wait.Seconds(2);
+        onCantplayAgain();
+    }
+
+    private void OnRematchButtonPressed()
+    {
+        RematchButton.ActiveSelf = false;
+        if (isDeclined || !(isAgainstComputer || GameController.Instance.isOtherPlayerConnected))
+        {
+            onCantplayAgain();
+            return;
+        }
+
+        hasAsked = true;
+        GameController.Instance.AskForRematch();
+        chat.PlayerResponse.Say(AgainText);
+        StartWhenAgreed();
+    }
+
+    private void GameController_OnRematchMessageReceived(string message)
+    {
+        Result.gotRematchStatus = true;
+        if (!isDeclined)
+        {
+            chat.OtherPlayerResponse!.Say(AgainText);
+            StartWhenAgreed();
+        }
+    }
+
+    private void NetworkManager_OnPhotonResponse(NetworkManager.PhotonResponses response)
+    {
+        if (response is NetworkManager.PhotonResponses.OnDisconnectedFromPhoton or NetworkManager.PhotonResponses.OnRoomLeft
+            or NetworkManager.PhotonResponses.OnPhotonPlayerDisconnected)
+        {
+            onCantplayAgain();
+        }
+    }
+
+    private void StartWhenAgreed()
+    {
+        if (hasAsked && Result.gotRematchStatus && doLeaveRoom)
+        {
+            StartRoutine(StartGameAgain(isRematch: true));
+        }
+    }
+
+    private void OnPlayButtonPressed()
+    {
+        if (doLeaveRoom)
+        {
+            StartRoutine(StartGameAgain(isRematch: false));
+        }
+    }
+
+    private IEnumerator StartGameAgain(bool isRematch)
+    {
+        doLeaveRoom = false;
+        backButton.ActiveSelf = ChatButton.ActiveSelf = !isRematch;
+        chat.Hide();
+        if (!isRematch)
+        {
+            NetworkManager.Disconnect();
+            NetworkManager.Connect();
+        }
+
+        yield return Wait.Seconds(0.5);
+        var stack = StackManager.Instance;
+        stack.CloseAbove(Node);
+        stack.Close(Node);
+        GameController.Instance.ForgetLastMatch();
+        MatchFlow.Search(isRematch);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+
+namespace Pexlor;
+
+// The opening sequence: the crown, the pot's way to the winner, the experience. It waits for whatever opens over it.
+public sealed partial class WinnerScreen
+{
+    private const string LastRatedKey = "rate_last_multiplayer_count";
+    private const float PotSeconds = 1.1f;
+
+    [Child("Festive")] private Node festive = null!;
+    [Child(Two + "Pot")] private Node pot = null!;
+    [Child(Two + "Pot/Amount")] private Text txtCoinValue = null!;
+    [Child("Rewards/Prize")] private Node prizeCard = null!;
+    [Child("Rewards/Prize/Line/Amount")] private Text prizeText = null!;
+    [Child("Rewards/Prize/Note")] private Text winner_prize_Text = null!;
+    [Child("Rewards/Experience")] private Node experienceCard = null!;
+    [Child("Rewards/Experience/Line/Amount")] private Text xpText = null!;
+    [Child("Rewards/Balance")] private BalanceLabel balance = null!;
+
+    /// <summary>Everything that had to come first has gone, and the winner is being crowned.</summary>
+    public event Action? OnCrowned;
+
+    /// <summary>Set by a show that must end before the winner is crowned. A screen that lies over the result need not set it.</summary>
+    public bool doLevelUpCall { get; set; }
+
+    private bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
+
+    private bool IsBusy => doLevelUpCall || UserProfile.Instance.isCalledLevelUpScreen || !IsOnTop;
+
+    private Node Winner => Result.isPlayerWon ? userLeft : userRight;
+
+    private static void PopIn(Node card)
+    {
+        card.Scale = new Vector2(0.86f);
+        card.ScaleTo(1, 0.28f).Eased(Ease.BackOut);
+        card.FadeTo(1, 0.15f);
+    }
+
+    private void HoldRewardsBack()
+    {
+        txtCoinValue.SetFigures($"{Result.Prize:N0}");
+        prizeCard.ActiveSelf = Result.isPlayerWon;
+        xpText.SetId("txt_xpGain", ("###", Result.Experience.ToString("N0", Localisation.Numbers)));
+        winner_prize_Text.SetId("txt_vipBonus", ("###", Result.VipBonus.ToString("N0", Localisation.Numbers)));
+        if (Result.isPlayerWon)
+        {
+            balance.CountIn(Result.Prize + Result.VipBonus, delay: float.MaxValue);
+        }
+    }
+
+    private IEnumerator enableCall()
+    {
+        yield return Wait.Seconds(0.7);
+        yield return Wait.Until(() => !IsBusy);
+        if (Result.Outcome == MatchOutcome.Draw)
+        {
+            yield return Wait.Seconds(0.3);
+            StackManager.Instance.SpawnUIScreen("MatchDrawPopUp");
+            yield return Wait.Until(() => !IsBusy);
+        }
+
+        Winner.Child("winner_effect")!.ActiveSelf = Winner.Child("Crown")!.ActiveSelf = true;
+        festive.ActiveSelf = Result.isPlayerWon;
+        Sound.Play(Result.isPlayerWon ? "match-won" : "match-lost", delay: 0.2f);
+        Runtime.Raise(OnCrowned, this);
+        if (isAgainstComputer)
+        {
+            StartRoutine(onAIPlayerChat());
+        }
+        else if (!GameController.Instance.isOtherPlayerConnected)
+        {
+            onCantplayAgain();
+        }
+
+        StartRoutine(xpAnim());
+        yield return coinAnim();
+    }
+
+    private IEnumerator coinAnim()
+    {
+        yield return Wait.Seconds(0.5);
+        if (Result.isPlayerWon)
+        {
+            PopIn(prizeCard);
+            CoinFlight.Play(Currency.Coins, Result.Prize + Result.VipBonus, pot, Node);
+        }
+        else
+        {
+            Effects.Spawn("coins", Winner.Child("Portrait")!);
+        }
+
+        yield return Tweens.Number(this, nameof(pot), () => 0, CoinCountDecrement, 1, PotSeconds);
+        pot.FadeTo(0, 0.5f).After(0.3f);
+        yield return Wait.Seconds(1.5);
+        UIAudioController.Instance.ChangeToMenuMusic();
+        AskForRating();
+    }
+
+    private void CoinCountDecrement(float share)
+    {
+        var moved = (int)MathF.Round(Result.Prize * share);
+        txtCoinValue.SetFigures($"{Result.Prize - moved:N0}");
+        prizeText.SetFigures($"+{moved:N0}");
+    }
+
+    private IEnumerator xpAnim()
+    {
+        yield return Wait.Seconds(1.7);
+        PopIn(experienceCard);
+        Sound.Play("star");
+        yield return Wait.Seconds(0.8);
+        PopIn(winner_prize_Text.Node);
+    }
+
+    private void AskForRating()
+    {
+        var wins = UserProfile.Instance.userData.PieceModeWins;
+        if (Result.isPlayerWon && IsOnTop && doLeaveRoom && Prefs.GetInt("RateUsDone") == 0
+            && RatePrompt.IsDue(FirebaseController.remoteConfig.rate_popup_freq_multiplayer_winList, wins, Prefs.GetInt(LastRatedKey)))
+        {
+            Prefs.SetInt(LastRatedKey, wins);
+            StackManager.Instance.SpawnUIScreen("RateUsPopup");
+        }
+    }
+}

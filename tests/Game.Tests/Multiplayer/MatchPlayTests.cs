@@ -1,0 +1,256 @@
+using Pexlor.Benchmarks;
+using static Pexlor.Tests.TestGame;
+
+namespace Pexlor.Tests;
+
+public sealed class MatchPlayTests : IDisposable
+{
+    private readonly TestGame game = new(new GameOptions { Scene = EpisodeScreen.ScreenName }, () => Prefs.SetInt("isFirstTimeYouWin", 2));
+    private readonly int coinsBefore = UserProfile.CoinBalance;
+
+    private ScriptedPeer peer = null!;
+
+    private static UserProfileData Player => UserProfile.Instance.userData;
+
+    private static Node Result => WinnerScreen.Instance!.Node;
+
+    private HeadlessHost Host => game.Host;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AWinAgainstTheComputerIsBookedAtTheDecisionAndShownAfterTheNewLevel()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.Score.OtherPlayerCount > 0);
+        Host.Play(new Robot(match.Game).Solve());
+        var levelCoins = new LevelRise(1, 2).Coins;
+        Assert.Equal((coinsBefore + 110 + levelCoins, 100, 1, 1, 1, 2), (UserProfile.CoinBalance, Player.WinningCoins, Player.MatchPlayed, Player.PieceModeWins, Player.WinStrike, Player.UserRank));
+        Assert.All([AchievementId.MatchesWon, AchievementId.Matches24Won, AchievementId.StrongerOpponentsBeaten], id => Assert.Equal(1, UserProfile.Instance.FindAchievement(id)!.Tier.currentScore));
+        Assert.Equal((0, 1), (SolvedPuzzle.WinsOf(Player), Player.UserPlayedAgainestAIPlayer));
+        Assert.Empty(SaveGameFileFinder.Instance.AllGames);
+
+        Host.Run(6);
+        Assert.Equal(nameof(youWinScreen), Top);
+        Host.RunUntil(() => Top == nameof(LevelUpScreen));
+        Host.Run(3);
+        Assert.False(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        StackManager.Instance.OnBackButtonPressed();
+        Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
+        Assert.True(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Assert.Equal(coinsBefore + 110 + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
+
+        Host.Run(1);
+        game.GoBack();
+        Assert.Equal((null, false), (WinnerScreen.Instance, Constants.isAIPlayer));
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(-1, -2)]
+    public void AnIdlePlayerLosesToTheComputerAndGetsOnlyExperience(int streak, int after)
+    {
+        Player.WinStrike = streak;
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.isGameCompleted, seconds: 300);
+        Assert.Equal((MatchOutcome.Lost, coinsBefore, after, 10), (match.Result!.Outcome, UserProfile.CoinBalance, Player.WinStrike, Player.currentLevelAchievedExPoints));
+        Assert.Equal(22, GameController.Instance.otherPlayerProfileData.PieceModeWins);
+    }
+
+    [Fact]
+    public void AgainstTheClockTheComputerPlacesNothing()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24), GameMode.TimeBase);
+        Host.Run(20);
+        Host.Play(new Robot(match.Game).Solve());
+        Assert.Equal((MatchOutcome.Won, 24, 0, 1, 0), (match.Result!.Outcome, match.Score.PlayerCount, match.Score.OtherPlayerCount, Player.TimeModeWins, Player.PieceModeWins));
+    }
+
+    [Theory]
+    [InlineData("menu", 0)]
+    [InlineData("window", 0)]
+    [InlineData("long pause", 3)]
+    public void LeavingHalfWayDecidesNothing(string how, int streak)
+    {
+        Player.WinStrike = 3;
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.Away(29);
+        Host.Run(1);
+        Assert.InRange(match.Game.Board.fixedPieceCount, 3, 12);
+        switch (how)
+        {
+            case "menu":
+                game.Tap("Buttons/Menu", "Tiles/Leave", "btn_keepPlaying", "Tiles/Leave", "btn_leave");
+                break;
+            case "window":
+                game.Restart();
+                break;
+            default:
+                Host.Away(30.5);
+                Host.Run(1);
+                break;
+        }
+
+        Assert.Equal((null, streak, coinsBefore, 0), (GamePlay.Instance, Player.WinStrike, UserProfile.CoinBalance, Player.currentLevelAchievedExPoints));
+    }
+
+    [Fact]
+    public void WithoutAConnectionTheBoardAndTheComputerWait()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Platform.Current.Online = false;
+        Host.Run(20);
+        Assert.Equal((true, 0), (match.Game.IsCovered, match.Score.OtherPlayerCount));
+        Platform.Current.Online = true;
+        Host.Run(1.5);
+        Assert.False(match.Game.IsCovered);
+        Assert.InRange(match.Game.Board.fixedPieceCount, 2, 9);
+    }
+
+    [Theory]
+    [InlineData(1, MatchOutcome.Won)]
+    [InlineData(-1, MatchOutcome.Draw)]
+    public void OnEqualPointsTheEarlierLastPieceWins(double peerIsLaterBy, MatchOutcome outcome)
+    {
+        var match = Meet();
+        var pieces = match.Game.Board.totalPiecesList;
+        pieces.Take(12).ToList().ForEach(piece => match.Game.PlusPower(piece));
+        var (total, time) = (match.Score.PlayerCount, match.Score.playerGameCompleteTime);
+
+        // Piece 11 was placed on both boards at once.
+        pieces.Skip(11).ToList().ForEach(piece => Say("PuzzlePieceInfo", $"{piece._PiceName}_{total - 23 + piece._PiceName}"));
+        Say("GameCompleteTime", time + peerIsLaterBy);
+        Host.Run(0.2);
+        Assert.Equal((outcome, total), (match.Result!.Outcome, match.Score.OtherPlayerCount));
+        Assert.Equal($"11_{total}", Heard("PuzzlePieceInfo").Last());
+        Assert.Equal(outcome == MatchOutcome.Won ? [time] : [time, -1.0], Heard("GameCompleteTime"));
+        Host.RunUntil(() => Top == (outcome == MatchOutcome.Won ? nameof(LevelUpScreen) : "MatchDrawPopUp"));
+    }
+
+    [Theory]
+    [InlineData(true, MatchOutcome.Won)]
+    [InlineData(false, MatchOutcome.Lost)]
+    public void AgainstTheClockTheFirstToFinishWinsAnsweredOrNot(bool isFirst, MatchOutcome outcome)
+    {
+        var match = Meet(GameMode.TimeBase);
+        Say("TotalCompletedPieces", 20);
+        Say("PuzzlePieceInfo", "3_5");
+        Host.Run(0.2);
+        Assert.Equal((20, 0), (match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount));
+        if (isFirst)
+        {
+            Host.Play(new Robot(match.Game).Solve());
+            Host.Run(1);
+            Assert.Equal((null, 24), (match.Result, Heard("TotalCompletedPieces").Last()));
+        }
+        else
+        {
+            Say("GameCompleteTime", peer.Client.NetworkTime);
+        }
+
+        Host.Run(1);
+        Assert.Equal((outcome, true), (match.Result!.Outcome, match.Game.gameComplete));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOpponentWhoLeavesHasLostEvenBeforeTheBoardIsThere(bool beforeTheBoard)
+    {
+        var match = Meet(beforeOpening: () =>
+        {
+            if (beforeTheBoard)
+            {
+                peer.Client.LeaveRoom();
+                Host.Run(0.2);
+            }
+        });
+        peer.Client.LeaveRoom();
+        Host.Run(0.2);
+        Assert.Equal((MatchOutcome.Won, "txt_oppLeftMatch"), (match.Result!.Outcome, match.Node.Find("youLose/Label")!.Get<Text>()!.Id));
+        AwaitResult();
+        Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
+        Assert.False(Result.Find("Buttons/btn_rematch")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void ChatTravelsBothWaysAndLeavingFreesTheSeat()
+    {
+        var match = Meet();
+        var chat = match.Node.GetBelow<GameplayChat>()!;
+        game.Tap("btn_chat", "Emoji/3");
+        Say("ChatMessage", "Massage_12");
+        Say("ChatMessage", "Massage_99");
+        Host.Run(0.2);
+        Assert.Equal(["Emoji_3"], Heard("ChatMessage"));
+        Assert.Equal((ChatMessage.Emoji(3), ChatMessage.Words(12)), (chat.PlayerResponse.Message, chat.OtherPlayerResponse!.Message));
+        Host.Run(3);
+        Assert.Null(chat.OtherPlayerResponse.Message);
+
+        game.Tap("btn_chat");
+        game.GoBack();
+        Assert.False(match.Game.Menu.isSettingEnabled);
+        game.Tap("Buttons/Menu", "Tiles/Leave", "btn_leave");
+        Assert.Single(peer.Client.Room!.Players);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARematchStartsOnceBothHaveAskedInEitherOrder(bool peerAsksDuringTheShow)
+    {
+        Meet(GameMode.TimeBase);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        if (peerAsksDuringTheShow)
+        {
+            Say("RematchMessage", "txt_letsplayAgain");
+        }
+
+        AwaitResult();
+        game.Tap("btn_rematch");
+        if (!peerAsksDuringTheShow)
+        {
+            Host.Run(2);
+            Assert.Equal(nameof(WinnerScreen), Top);
+            Say("RematchMessage", "txt_letsplayAgain");
+        }
+
+        Host.Run(0.7);
+        Assert.Equal((null, true, true), (WinnerScreen.Instance, GameController.Instance.doRematch, NetworkManager.Client.InRoom));
+        Assert.Single(Heard("RematchMessage"));
+    }
+
+    [Fact]
+    public void WhoeverCannotPayAgainIsOfferedNothingAndLeavesTheRoom()
+    {
+        Meet(GameMode.TimeBase);
+        UserProfile.ResetCoins(49);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        AwaitResult();
+        Host.Run(2);
+        Assert.Equal(["btn_back", "btn_chat"], Result.Child("Buttons")!.Children.Where(button => button.ActiveSelf).Select(button => button.Name));
+        Assert.Single(peer.Client.Room!.Players);
+    }
+
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null)
+    {
+        MatchRoom.ForTwo[0].Choose();
+        peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
+        beforeOpening?.Invoke();
+        var match = MatchSamples.Open(TestBoard.Plain(24), mode);
+        Host.Run(1);
+        return match;
+    }
+
+    private void AwaitResult()
+    {
+        Host.RunUntil(() => WinnerScreen.Instance is not null);
+        Host.Run(1);
+        StackManager.Instance.CloseAbove(Result);
+        Host.Run(1);
+    }
+
+    private void Say(string call, object value) => peer.Client.Call(call, value, buffered: true);
+
+    private IEnumerable<object> Heard(string call) => peer.Calls.Where(heard => heard.Name == call).Select(heard => heard.Values[0]);
+}
