@@ -93,11 +93,11 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void GoalsOutOfReachAreHiddenOnTheScreenOnly()
     {
-        Profile.UpdateAchievementsProgress(SignedIn);
+        Profile.UpdateAchievementsProgress(SignedIn, 0.5f);
         Profile.UpdateAchievementsProgress(Matches70Won);
 
         Assert.DoesNotContain(Goal(SignedIn), Profile.ListedAchievements);
-        Assert.Equal((1, 0), (Goal(SignedIn).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
+        Assert.Equal((0.5f, 0f), (Goal(SignedIn).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
         Assert.Equal([13, 26, 33], Profile.achDetails.Where(goal => !goal.isShow).Select(goal => (int)goal.Id).Order());
     }
 
