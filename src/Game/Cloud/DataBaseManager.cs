@@ -157,7 +157,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         }
 
         operatorRanAt = now;
-        var player = new LocalPlayer(UniqueId);
+        var player = new LocalPlayer(UniqueId) { LastDaily = Prefs.GetInt(DataManagerScript.LastDailyKey) };
         MainQueue.When(line.SendAhead(store => staff.Run(store, now, player)), isWhole =>
         {
             if (!isWhole)

@@ -10,7 +10,7 @@ public static class AchievementListing
     [
         MatchesWon, Matches24Won, Matches35Won, StrongerOpponentsBeaten, WinningStreak, CoinsWon, LevelReached,
         PuzzlesSolved, ClassicPuzzlesSolved, SolvingStreak, LongestStreak, LongestCombo,
-        OwnPuzzlesSolved,
+        OwnPuzzlesSolved, Daily24, Daily35, Daily70, Daily24Rotated, Daily35Rotated, Daily70Rotated,
         Solved24, Solved35, Solved70, Solved140, Solved176, Solved280, Solved630,
         Solved24Rotated, Solved35Rotated, Solved70Rotated, Solved140Rotated, Solved176Rotated, Solved280Rotated, Solved630Rotated,
         BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,

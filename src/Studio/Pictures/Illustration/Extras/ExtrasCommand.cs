@@ -5,7 +5,7 @@ internal sealed class ExtrasCommand : Command
 {
     public override string Name => "extras";
 
-    public override string Summary => "draws the table backgrounds, the league badges, the icon and the catalogue's flags and row backgrounds, and the art for own photos";
+    public override string Summary => "draws the table backgrounds, the league badges, the icon and the catalogue's flags and row backgrounds, and the art for own photos and daily puzzles";
 
     public override int Run(string[] args)
     {
@@ -14,6 +14,7 @@ internal sealed class ExtrasCommand : Command
         AppIcon.Write();
         PhotoFrames.Write();
         PhotoPages.Write();
+        DailyCover.Write();
         RowArt.Write();
         return 0;
     }

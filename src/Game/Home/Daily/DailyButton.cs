@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Pexlor;
+
+/// <summary>The home's way to the daily puzzle, with the date and today's picture: wrapped while one of the two is unsolved.</summary>
+public sealed class DailyButton : StartedGamesView
+{
+    [Child("Sign/Tile")] private DailyTile tile = null!;
+    [Child("Note")] private Text date = null!;
+
+    private DateOnly shownDay;
+
+    protected override void Enable()
+    {
+        DataManagerScript.OnDailyPicturesChanged += Refresh;
+        Localisation.Changed += Refresh;
+        base.Enable();
+    }
+
+    protected override void Update()
+    {
+        if (shownDay != Clock.Today)
+        {
+            Refresh();
+        }
+    }
+
+    protected override void Disable()
+    {
+        DataManagerScript.OnDailyPicturesChanged -= Refresh;
+        Localisation.Changed -= Refresh;
+        base.Disable();
+    }
+
+    protected override void Show(IReadOnlyList<StartedGame> games)
+    {
+        shownDay = Clock.Today;
+        date.Value = shownDay.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
+        var todays = DataManagerScript.Instance.dailyPuzzleImageList.Where(picture => picture.Number >= DataManagerScript.DailyOffer);
+        if (todays.MinBy(picture => picture.Standing.IsDisplayRibbon) is { } shown)
+        {
+            tile.Show(shown);
+        }
+    }
+
+    private static void OnDailyPuzzleButtonPressed() => DailyPopup.Open();
+}

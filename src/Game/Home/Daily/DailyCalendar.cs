@@ -1,0 +1,33 @@
+namespace Pexlor;
+
+/// <summary>Lists the daily pictures at the start, and again whenever the date has changed: a desktop game stays open for days.</summary>
+public sealed class DailyCalendar : Component
+{
+    private DateTime day;
+
+    protected override void Enable()
+    {
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenChanged;
+        day = Clock.TrustedUtcNow.Date;
+        DataManagerScript.Instance.RenewDailyPictures();
+    }
+
+    protected override void Update()
+    {
+        if (day != Clock.TrustedUtcNow.Date)
+        {
+            day = Clock.TrustedUtcNow.Date;
+            DataManagerScript.Instance.RenewDailyPictures();
+        }
+    }
+
+    protected override void Disable() => StackManager.OnScreenStatusUpdatedEvent -= OnScreenChanged;
+
+    private static void OnScreenChanged(bool isSpawned, string name)
+    {
+        if (isSpawned && name == "DiscoveryScreen")
+        {
+            DataManagerScript.Instance.DeleteImagesFromStorage();
+        }
+    }
+}

@@ -1,0 +1,97 @@
+namespace Pexlor;
+
+// The daily pictures: those on the disk by their numbers, then those on offer today, which are the two after the highest one fetched.
+public sealed partial class DataManagerScript
+{
+    public const string downloadURLForDailyPuzzle = Buckets.DailyPictures;
+    public const string LastDailyKey = "LastDownloadedDailyPuzzle";
+
+    private const string DailyOfferKey = "CurrentDownloadeableImages";
+    private const string DailyDateKey = "CurrentDateForDailyPuzzle";
+
+    public readonly List<DailyPuzzleImageManage> dailyPuzzleImageList = [];
+
+    /// <summary>The solved picture that has yet to be unwrapped in the popup.</summary>
+    public string previouslyPlayedDailyPuzzle = "";
+
+    /// <summary>The picture that the popup opens on.</summary>
+    public string currentPlayDailyPuzzle = "";
+
+    /// <summary>The list has changed, or a download has begun or ended.</summary>
+    public static event Action? OnDailyPicturesChanged;
+
+    public static string DailyPuzzleImageStoreFolderPath => Path.Combine(Constants.PersistentPath, "DailyPuzzleImages");
+
+    public static string DailyPuzzleImageThumbnilStoreFolderPath => Path.Combine(Constants.PersistentPath, "DailyPuzzleThumbImages");
+
+    public static bool IsNewDailyDate => Prefs.GetString(DailyDateKey) != DailyDate;
+
+    /// <summary>The first of today's two numbers.</summary>
+    public static int DailyOffer => Math.Max(1, Prefs.GetString(DailyOfferKey).Split('_')[0].TryParseInt());
+
+    private static string DailyDate => DateOnly.FromDateTime(IpAddressManager.Instance.newServerTime).ToString("O");
+
+    public DailyPuzzleImageManage? FindDaily(string puzzleID) => dailyPuzzleImageList.Find(picture => picture.puzzleID == puzzleID);
+
+    public void RenewDailyPictures()
+    {
+        using (SafeFile.Together())
+        {
+            GetDailyPuzzleDataFromStorePath();
+            FillCurrentDayPuzzleData();
+        }
+
+        AnnounceDailyPictures();
+    }
+
+    public void AnnounceDailyPictures() => Runtime.Raise(OnDailyPicturesChanged, this);
+
+    /// <summary>Removes the oldest pictures, with their saves, for as long as there are too many. Today's stay, and so does one that is being played.</summary>
+    public void DeleteImagesFromStorage()
+    {
+        var doomed = dailyPuzzleImageList
+            .Where(picture => picture.isLocal && picture.Number < DailyOffer && picture.puzzleID != GamePlay.Instance?.Puzzle.PictureName)
+            .Take(dailyPuzzleImageList.Count - FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount)
+            .ToList();
+        foreach (var picture in doomed)
+        {
+            using var step = SafeFile.Together();
+            SaveGameFileFinder.Instance.DeleteAll(save => save.IsDaily && save.Picture == picture.puzzleID);
+            SafeFile.Delete(picture.downloadPath);
+            SafeFile.Delete(picture.thumbnilPath);
+            dailyPuzzleImageList.Remove(picture);
+        }
+
+        if (doomed.Count > 0)
+        {
+            AnnounceDailyPictures();
+        }
+    }
+
+    private static void OfferAfter(int number) => Prefs.SetString(DailyOfferKey, $"{number + 1}_{number + 2}");
+
+    private void GetDailyPuzzleDataFromStorePath()
+    {
+        var numbers = SafeFile.List(DailyPuzzleImageStoreFolderPath).Select(DailyPuzzleImageManage.NumberOf).OfType<int>().Order().ToList();
+        dailyPuzzleImageList.Clear();
+        dailyPuzzleImageList.AddRange(numbers.Select(number => new DailyPuzzleImageManage(number) { isLocal = true }));
+        if (numbers is [.., var highest] && highest > Prefs.GetInt(LastDailyKey))
+        {
+            Prefs.SetInt(LastDailyKey, highest);
+            OfferAfter(highest);
+        }
+    }
+
+    private void FillCurrentDayPuzzleData()
+    {
+        if (IsNewDailyDate)
+        {
+            Prefs.SetString(DailyDateKey, DailyDate);
+            OfferAfter(Prefs.GetInt(LastDailyKey));
+            currentPlayDailyPuzzle = "";
+        }
+
+        var missing = Enumerable.Range(DailyOffer, 2).Except(dailyPuzzleImageList.Select(picture => picture.Number)).ToList();
+        dailyPuzzleImageList.AddRange(missing.Select(number => new DailyPuzzleImageManage(number)));
+    }
+}

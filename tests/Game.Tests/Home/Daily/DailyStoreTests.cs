@@ -1,0 +1,98 @@
+namespace Pexlor.Tests;
+
+public sealed class DailyStoreTests : IDisposable
+{
+    private readonly TestGame game = new(utcNow: new DateTime(2026, 3, 10, 12, 0, 0, DateTimeKind.Utc));
+
+    /// <summary>The list, with the pictures that are only on offer in brackets.</summary>
+    internal static string Listed => string.Join(' ', DataManagerScript.Instance.dailyPuzzleImageList.Select(picture => picture.isLocal ? $"{picture.Number}" : $"({picture.Number})"));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("", 0, "(1) (2)")]
+    [InlineData("", 1, "(1) (2)")]
+    [InlineData("1", 0, "1 (2)")]
+    [InlineData("1", 1, "1 (2) (3)")]
+    [InlineData("2", 1, "2 (3) (4)")]
+    [InlineData("1 2", 0, "1 2")]
+    [InlineData("1 2", 31, "1 2 (3) (4)")]
+    public void TheOfferFollowsTheDateWhetherTheGameRestartsOrStaysOpen(string fetched, int daysLater, string listed)
+    {
+        Fetch([.. fetched.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)]);
+        game.Host.Away(TimeSpan.FromDays(daysLater).TotalSeconds);
+        game.Host.Step();
+        Assert.Equal(listed, Listed);
+
+        game.Restart();
+        Assert.Equal(listed, Listed);
+    }
+
+    [Fact]
+    public void StrayFilesAreSkippedAndElevenIsNotTakenForOne()
+    {
+        Prefs.SetInt(DataManagerScript.LastDailyKey, 11);
+        foreach (var name in (string[])["11.jpg", "Thumbs.db", "02.jpg", "-1.jpg", "99999999999.jpg"])
+        {
+            SafeFile.Write(Path.Combine(DataManagerScript.DailyPuzzleImageStoreFolderPath, name), "anything");
+        }
+
+        game.Restart();
+        Assert.Equal("11 (1) (2)", Listed);
+    }
+
+    [Theory]
+    [InlineData(50, "1 3 11 13 30 (31) (32)")]
+    [InlineData(4, "13 30 (31) (32)")]
+    [InlineData(0, "(31) (32)")]
+    public void TheOldestGoWithAllTheirSavesUntilTheLimitHolds(int limit, string listed)
+    {
+        DailySamples.Store(1, 3, 11, 13, 30);
+        SaveName[] saves = [new("3.jpg", 24, IsDaily: true), new("3.jpg", 70, Rotates: true, IsDaily: true), new("13.jpg", 24, IsDaily: true)];
+        Array.ForEach(saves, save => save.Saved(locked: 5));
+        FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount = limit;
+        DataManagerScript.Instance.DeleteImagesFromStorage();
+
+        game.Restart();
+        Assert.Equal(listed, Listed);
+        Assert.All(saves, save => Assert.Equal(DataManagerScript.Instance.FindDaily(save.Picture) is not null, TestSaves.Saves.Find(save) is not null));
+    }
+
+    [Fact]
+    public void TheSeriesStaysAheadOfCalendarAndPlayerAndGoesRoundItsPool()
+    {
+        var pool = PackagedContent.Read(Folders.Resources).DailyPool;
+        Fetch(16, 17);
+        Assert.Equal("16 (17) (18)", Listed);
+
+        Prefs.SetInt(DataManagerScript.LastDailyKey, pool.Count);
+        game.Restart(later: TimeSpan.FromDays(1));
+        Fetch(pool.Count + 1);
+        Assert.Equal(Packaged.ReadBytes(pool[0]), StoredPicture.ReadBytes(DailyPuzzleImageManage.PictureOf($"{pool.Count + 1}.jpg")));
+
+        game.Restart(later: TimeSpan.FromDays(99));
+        Fetch(216, 217);
+        Assert.EndsWith(" 216 (217) (218)", Listed);
+    }
+
+    [Fact]
+    public void ALostProgressFileIsMadeAgain()
+    {
+        DailySamples.Store(1, 2);
+        PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo("1.jpg", puzzleSelect: 70, puzzleMode: 1), overrightIfExists: true);
+        new SaveName("2.jpg", 70, IsDaily: true).Saved(locked: 28);
+        SafeFile.Delete(DiscoveryScreenManager.DailyFileName);
+
+        game.Restart();
+        Assert.Equal([new(0, "70_1", true), new DailyStanding(40)], DataManagerScript.Instance.dailyPuzzleImageList.Take(2).Select(picture => picture.Standing));
+    }
+
+    private void Fetch(params int[] numbers)
+    {
+        foreach (var number in numbers)
+        {
+            DataBaseManager.Instance.DownLoadDailyPuzzleImage($"{number}.jpg");
+            TestCloud.Settle(game);
+        }
+    }
+}
