@@ -25,6 +25,7 @@ internal static class WaitBenchmarks
         new("press-menu", 100, player => player.OnBoard(game => game.Menu.onSettingButton()), SkipLessons),
         new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), SkipLessons),
         new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), SkipLessons),
+        new("photo-open", 700, player => player.DropPhoto(), () => { SkipLessons(); PhotoBenchmarks.WritePhoto(); }),
         new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
     ];
 

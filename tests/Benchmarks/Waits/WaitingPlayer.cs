@@ -77,6 +77,16 @@ internal sealed class WaitingPlayer(long started) : Component
         yield return Wait.EndOfFrame;
     }
 
+    public IEnumerator DropPhoto()
+    {
+        yield return AwaitHome();
+        StackManager.Instance.SpawnUIScreen(nameof(CreateOwnPuzzlePopup));
+        yield return Wait.RealSeconds(1.5);
+        StartAgain();
+        Input.DropFile(PhotoBenchmarks.PhotoPath);
+        yield return AwaitFrame(() => Scene.Find<DiscoveryCameraScreen>() is { isImageLoaded: true });
+    }
+
     /// <summary>The first save of a sitting, until it is on the disk.</summary>
     public IEnumerator Save(int pieces)
     {

@@ -76,6 +76,15 @@ public sealed class PhotoFileTests
         Assert.Equal(PhotoFault.TooLarge, FaultOf(() => new PhotoFile(file)));
     }
 
+    [Fact]
+    public void AProgressiveJpegThatEndsWithItsCoarsePassIsCutOff()
+    {
+        var file = Encoded(SKEncodedImageFormat.Jpeg);
+        file[file.AsSpan().IndexOf<byte>([0xFF, 0xC0]) + 1] = 0xC2;
+
+        Assert.Equal(PhotoFault.CutOff, Assert.Throws<PhotoException>(() => new PhotoFile(file)).Fault);
+    }
+
     private static PhotoFault FaultOf(Func<PhotoFile> open) => Assert.Throws<PhotoException>(() => open().Draw(1, Paper)).Fault;
 
     private static byte[] BitmapHeader(int width, int height)

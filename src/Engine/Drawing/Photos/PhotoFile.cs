@@ -22,6 +22,7 @@ public sealed class PhotoFile
     private readonly byte[] bytes;
     private readonly SKSizeI stored;
     private readonly SKMatrix upright;
+    private readonly PhotoHeader header;
     private readonly long pixelsThatFit;
 
     public PhotoFile(byte[] bytes)
@@ -31,7 +32,8 @@ public sealed class PhotoFile
         stored = codec.Info.Size;
         upright = UprightMatrix(codec.EncodedOrigin, stored);
         Size = upright.MapRect(SKRect.Create(stored)).Size.ToSizeI();
-        pixelsThatFit = (MostMemory - bytes.Length - (long)(Area(stored) * DecoderMemory.BytesPerPixel(codec.EncodedFormat, bytes))) / 4;
+        header = PhotoHeader.Of(codec.EncodedFormat, bytes);
+        pixelsThatFit = (MostMemory - bytes.Length - (long)(Area(stored) * header.BytesPerPixel)) / 4;
         if (Math.Min(Size.Width, Size.Height) < ShortestSide)
         {
             throw new PhotoException(PhotoFault.TooSmall);
@@ -41,12 +43,17 @@ public sealed class PhotoFile
         {
             throw new PhotoException(PhotoFault.TooLarge);
         }
-    }
 
-    public static FileFilter Formats(string name) => new(name, "jpg;jpeg;png;webp;bmp;gif");
+        if (header.LacksPasses)
+        {
+            throw new PhotoException(PhotoFault.CutOff);
+        }
+    }
 
     /// <summary>In pixels, standing upright.</summary>
     public SKSizeI Size { get; }
+
+    public static FileFilter Formats(string name) => new(name, "jpg;jpeg;png;webp;bmp;gif");
 
     public static PhotoFile Read(string path)
     {
@@ -177,7 +184,7 @@ public sealed class PhotoFile
         {
             using var screenColours = SKColorSpace.CreateSrgb();
             var result = codec.GetPixels(bitmap.Info.WithColorSpace(screenColours), bitmap.GetPixels());
-            if (result == SKCodecResult.IncompleteInput)
+            if (result == SKCodecResult.IncompleteInput && !header.IsInterlaced)
             {
                 MendEnd(bitmap, codec.ScanlineOrder == SKCodecScanlineOrder.BottomUp);
             }

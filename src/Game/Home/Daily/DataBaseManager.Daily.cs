@@ -68,6 +68,7 @@ public sealed partial class DataBaseManager
             Prefs.SetInt(DataManagerScript.LastDailyKey, Math.Max(number, Prefs.GetInt(DataManagerScript.LastDailyKey)));
         });
 
+        UpdateDailyPuzzleCount();
         var data = DataManagerScript.Instance;
         if (data.FindDaily(imageName) is { } offered)
         {

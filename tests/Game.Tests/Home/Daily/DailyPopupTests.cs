@@ -26,7 +26,7 @@ public sealed class DailyPopupTests : IDisposable
         Assert.Null(Scene.Find("Pages/1.jpg/img_puzzle"));
         Assert.NotNull(Scene.Find("Pages/1.jpg/Picture")!.Get<RawImage>()!.Texture);
         Assert.Equal(("2/2", "2.jpg"), (Pill, Popup.Selected.puzzleID));
-        Assert.Equal(1, UserProfile.Instance.FindAchievement(AchievementId.Daily24)!.score);
+        Assert.Equal(1, UserProfile.Instance.FindAchievement(AchievementId.Daily24)!.Tier.currentScore);
 
         // The same count again is neither a new reveal nor another point.
         game.Tap("btn_earlier", "btn_new");

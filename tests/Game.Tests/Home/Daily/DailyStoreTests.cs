@@ -63,7 +63,7 @@ public sealed class DailyStoreTests : IDisposable
     {
         var pool = PackagedContent.Read(Folders.Resources).DailyPool;
         Fetch(16, 17);
-        Assert.Equal("16 (17) (18)", Listed);
+        Assert.Equal("16 (1) (2)", Listed);
 
         Prefs.SetInt(DataManagerScript.LastDailyKey, pool.Count);
         game.Restart(later: TimeSpan.FromDays(1));
@@ -72,7 +72,7 @@ public sealed class DailyStoreTests : IDisposable
 
         game.Restart(later: TimeSpan.FromDays(99));
         Fetch(216, 217);
-        Assert.EndsWith(" 216 (217) (218)", Listed);
+        Assert.Equal([true, false], [DataManagerScript.Instance.FindDaily("216.jpg") is not null, DataManagerScript.Instance.FindDaily("217.jpg") is not null]);
     }
 
     [Fact]
