@@ -35,14 +35,24 @@ public sealed class DiscoveryPuzzle : PuzzleKind
 
     public override void OnChosen(SaveName choice, bool isNewGame)
     {
+        Catalogue.DoShowBadgeInMyPuzzle = false;
         if (isNewGame && RecordOf(choice.Picture) is { } record)
         {
-            var isFromList = StackManager.Instance.Find("NewArrivalScreen") is not null;
+            var isFromList = StackManager.Instance.Find(nameof(NewArrivalScreen)) is not null;
             FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", isFromList ? "catagories" : "discovery");
             if (record.Standing == PuzzleStanding.Untouched)
             {
                 FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", record.CategoryName);
             }
+        }
+    }
+
+    public override void OnSetupDismissed(string picture)
+    {
+        if (Catalogue.DoShowBadgeInMyPuzzle)
+        {
+            Catalogue.DoShowBadgeInMyPuzzle = false;
+            EpisodeScreen.Instance?.ShowBadgeAnimationInMyPuzzle();
         }
     }
 
@@ -94,6 +104,8 @@ public sealed class DiscoveryPuzzle : PuzzleKind
             FirebaseController.analytics.LogDiscoveryPlayedImageEvent();
         }
     }
+
+    public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ShowCatalogue(atOnce: true);
 
     /// <summary>With one game gone, the picture shows the progress of another, or none.</summary>
     private static void Restate(DiscoveryImageDownload record, SaveName gone)

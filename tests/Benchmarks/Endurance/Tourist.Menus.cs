@@ -94,7 +94,7 @@ internal sealed partial class Tourist
 
     private void TidyMyPuzzles()
     {
-        hands.Click("btn-friends");
+        OpenMyPuzzles();
         var games = SaveGameFileFinder.Instance.StartedGames;
         if (games.Count <= MostStartedGames)
         {

@@ -35,7 +35,7 @@ internal sealed partial class Tourist
 
     private void BeginPuzzle()
     {
-        hands.Click("btn-friends");
+        OpenMyPuzzles();
         var tiles = Hands.Top.AllBelow<PictureTile>().Where(tile => tile is { Save: null, Node.IsActive: true }).ToList();
         hands.Click(random.Pick(tiles).Node.Child("Card")!);
         hands.WaitFor(PieceSelectPopupFilter.ScreenName);
@@ -64,7 +64,7 @@ internal sealed partial class Tourist
 
     private void Continue(SaveName name)
     {
-        hands.Click("btn-friends");
+        OpenMyPuzzles();
         hands.Click(Hands.Find($"{name.FileName}/Card") is null ? "Last/Details/btn_continue" : $"{name.FileName}/Card");
         if (TopName == PieceSelectPopupFilter.ScreenName)
         {

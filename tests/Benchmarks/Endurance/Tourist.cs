@@ -27,7 +27,7 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
 
     public void MakeRound()
     {
-        Action[] errands = [CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250)];
+        Action[] errands = [CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, BrowseCatalogue, () => LetMonkeyPlay(250)];
         random.Shuffle(errands);
         foreach (var errand in errands.Take(3))
         {

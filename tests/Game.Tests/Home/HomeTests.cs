@@ -12,6 +12,7 @@ public sealed class HomeTests
     [InlineData("btn-awards", "AchievementScreen")]
     [InlineData("btn-play", DownloadMorePuzzleScreen.ScreenName)]
     [InlineData("btn-started", DownloadMorePuzzleScreen.ScreenName)]
+    [InlineData("btn-discovery", DiscoveryScreenManager.ScreenName)]
     [InlineData("btn-friends", DownloadMorePuzzleScreen.ScreenName)]
     [InlineData("Showcase/Card", PieceSelectPopupFilter.ScreenName)]
     public void EachButtonLeadsToItsScreenAndEscapeBackHome(string button, string screen)
@@ -21,8 +22,13 @@ public sealed class HomeTests
         Assert.Equal(screen, Top);
 
         game.Host.Run(0.4);
-        game.Host.Press(Key.Escape);
-        game.Host.Run(0.4);
+        game.GoBack();
+        if (screen == DownloadMorePuzzleScreen.ScreenName)
+        {
+            Assert.Equal(DiscoveryScreenManager.ScreenName, Top);
+            game.GoBack();
+        }
+
         AssertAtHome();
     }
 

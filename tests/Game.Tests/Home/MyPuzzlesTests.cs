@@ -53,14 +53,14 @@ public sealed class MyPuzzlesTests : IDisposable
     [Fact]
     public void TheBinRemovesChosenGamesOnlyAfterAYesAndNeverAPicture()
     {
-        Assert.False(Tile(Oldest.Picture).Find("Card/img-Compete-bg")!.IsActive);
+        Assert.False(Tile(Oldest.Picture).Find("Card/Marks/img-Compete-bg")!.IsActive);
         game.Tap("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
         Assert.True(SafeFile.Exists(Oldest.FileName));
         Assert.All(Tiles, tile => Assert.NotNull(tile.Save));
 
         game.Tap("btn_remove", "btn_yes");
         Assert.Equal([true, true, false], new[] { Newest, Turned, Oldest }.Select(save => SafeFile.Exists(save.FileName)));
-        Assert.True(Tile(Oldest.Picture).Find("Card/img-Compete-bg")!.IsActive);
+        Assert.True(Tile(Oldest.Picture).Find("Card/Marks/img-Compete-bg")!.IsActive);
         Assert.Equal("140", Words(Tile(Oldest.Picture))[0]);
 
         game.Tap("deleteButton", "btn_all", "btn_remove", "btn_yes");
@@ -97,7 +97,10 @@ public sealed class MyPuzzlesTests : IDisposable
         game.Host.Run(1);
         Assert.Equal(FreePictures.All.Select(picture => picture.Name), Tiles.Where(tile => tile.Save is null).Select(tile => tile.Node.Name));
         Assert.NotNull(Tiles.Last().Node.GetBelow<RawImage>()!.Texture);
-        Assert.InRange(Tiles.Count(tile => tile.Node.GetBelow<RawImage>()!.Texture is not null), 1, 24);
+
+        game.Host.Resize(640, 1136);
+        game.Host.Run(1);
+        Assert.InRange(Tiles.Count(tile => tile.Node.GetBelow<RawImage>()!.Texture is not null), 1, 20);
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class SessionStartTests
         host.RunUntil(() => !Overlay.IsShown);
         host.Run(0.5);
         host.Play(new Robot(GamePlay.Instance!) { Mistakes = 0 }.Solve());
-        host.RunUntil(() => Top == DownloadMorePuzzleScreen.ScreenName && InputController.canInput);
+        host.RunUntil(() => Top == nameof(FreeImageText) && InputController.canInput);
 
         foreach (var button in new[] { "btn-home", "btn-play", $"{choice}/Card", "btn_new" })
         {
@@ -61,7 +61,7 @@ public sealed class SessionStartTests
 
         GamePlay.Instance.onExit();
         game.Host.Run(1);
-        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        Assert.Equal(DiscoveryScreenManager.ScreenName, Top);
         Assert.Same(UIAudioController.Instance.MainManuBG, UIAudioController.Instance.BGAudioSource.clip);
         Assert.True(UIAudioController.Instance.BGAudioSource is { IsPlaying: true, IsFadingOut: false });
     }
@@ -105,7 +105,7 @@ public sealed class SessionStartTests
     }
 
     [Fact]
-    public void LeavingAPuzzleLeadsBackToItsListWithTheNewProgress()
+    public void LeavingAPuzzleLeadsToTheCatalogueAndItsListShowsTheNewProgress()
     {
         using var game = TestGame.Showing("home-new");
         SampleGames.Save(Saved, locked: 20);
@@ -115,10 +115,23 @@ public sealed class SessionStartTests
         GamePlay.Instance.onExit();
         game.Host.Run(0.4);
 
-        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+        Assert.Equal((DiscoveryScreenManager.ScreenName, "btn-discovery"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));
+        game.Tap("btn-friends");
         Assert.Equal("50 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
         game.Host.Click("btn-home");
         Assert.Equal(EpisodeScreen.ScreenName, Top);
+    }
+
+    [Fact]
+    public void FromTheSecondSessionOnTheGameBeginsInTheCatalogue()
+    {
+        using var game = new TestGame(new GameOptions(), prepare: Onboarding.SolveTutorial);
+        game.Host.Run(1.5);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+
+        game.Restart();
+        game.Host.Run(1.5);
+        Assert.Equal("btn-discovery", EpisodeScreen.Instance!.OpenTab.Node.Name);
     }
 
     [Fact]

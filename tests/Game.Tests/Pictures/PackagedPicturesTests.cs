@@ -29,7 +29,7 @@ public sealed class PackagedPicturesTests
         var files = FreePictures.All.SelectMany(picture => new[] { picture.Path, picture.ThumbnailPath });
         var titles = FreePictures.All.Select(picture => picture.TitleId).Concat(FreePictures.Categories.Select(category => category.TitleId));
 
-        Assert.Equal(Manifest.Descendants("Picture").Count(), FreePictures.All.Count);
+        Assert.Equal(24, FreePictures.All.Count);
         Assert.All(files, path => Assert.NotNull(Texture.FindResource(path)));
         Assert.Empty(titles.Except(LocaleData.ReadTable("EN")!.Keys));
     }

@@ -28,6 +28,9 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>The window-sized canvas of the board, below the stage.</summary>
     public Node BoardCanvas { get; set; } = null!;
 
+    /// <summary>Asked before the back action closes a screen; true when it has led somewhere else instead.</summary>
+    public Func<Node, bool>? BackDetour { get; set; }
+
     /// <summary>The open screens, from the top down.</summary>
     public IEnumerable<Node> GameWindowStack => stack.Select(screen => screen.Node).Reverse();
 
@@ -96,7 +99,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>The back action: closes the top screen unless it refuses; on the home screen it asks whether to quit.</summary>
     public void OnBackButtonPressed(bool ignoreInput = true)
     {
-        if (!(ignoreInput || InputController.canInput) || PeekScreen() is not { } top || !AllowsBack(top))
+        if (!(ignoreInput || InputController.canInput) || PeekScreen() is not { } top || !AllowsBack(top) || BackDetour?.Invoke(top) == true)
         {
             return;
         }

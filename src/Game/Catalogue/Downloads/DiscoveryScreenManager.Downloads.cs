@@ -34,25 +34,22 @@ public sealed partial class DiscoveryScreenManager
     /// <returns>False when its price is due.</returns>
     public bool StartDownLoad(DiscoveryALLDataImageList item, bool IsfromRewardPopup = false)
     {
-        var state = StateOf(item);
-        var receipt = state switch
+        if (StateOf(item) == PictureState.Downloading)
         {
-            PictureState.Downloading => null,
-            not PictureState.Locked => new Receipt(item, Payment.Nothing),
-            _ when Receipts.Find(item.Id) is { Took: Payment.Video } watched => watched with { Item = item },
-            _ when item.IsPack => null,
-            _ when item.IsSubcategory && StoredIds.UncountedPacks.Contains(item.CategoryId) => new(item, Payment.Nothing),
-            _ when FreePictureQuota.Left > 0 => new(item, Payment.Slot, Window: FreePictureQuota.Window),
-            _ when IsfromRewardPopup && Price.Of(item) is { Currency: null, IsVideo: false } => new(item, Payment.Nothing),
-            _ => null,
-        };
-        if (receipt is not null)
-        {
-            Begin(receipt);
+            return true;
         }
 
-        return receipt is not null || state == PictureState.Downloading;
+        var hasNoPrice = IsfromRewardPopup && Price.Of(item) is { Currency: null, IsVideo: false };
+        if ((ReceiptWithoutPrice(item) ?? (hasNoPrice ? new(item, Payment.Nothing) : null)) is not { } receipt)
+        {
+            return false;
+        }
+
+        Begin(receipt);
+        return true;
     }
+
+    public bool IsPriceDue(DiscoveryALLDataImageList item) => ReceiptWithoutPrice(item) is null;
 
     /// <summary>Pays and fetches; false, with the shop offered, when the player has too little. What has become free meanwhile is not charged.</summary>
     public bool Buy(DiscoveryALLDataImageList item, Currency currency, int price)
@@ -81,6 +78,9 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
+    /// <summary>To be called inside the saved step in which coins were paid because there was no video.</summary>
+    public void OnBoughtInsteadOfVideo(DiscoveryALLDataImageList item) => Begin(new(item, Payment.Coins, Constants.noVideoImageDownloadCoinValue));
+
     /// <summary>The achievements and events of one purchase.</summary>
     private static void CountPurchase(Receipt receipt, int pictures)
     {
@@ -99,6 +99,15 @@ public sealed partial class DiscoveryScreenManager
             LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Images, receipt.Took == Payment.Coins ? VirtualCurrency.Coin : VirtualCurrency.Ticket, receipt.Amount);
         }
     }
+
+    private Receipt? ReceiptWithoutPrice(DiscoveryALLDataImageList item) => item switch
+    {
+        _ when StateOf(item) != PictureState.Locked => new(item, Payment.Nothing),
+        _ when Receipts.Find(item.Id) is { Took: Payment.Video } watched => watched with { Item = item },
+        { IsPack: true } => null,
+        { IsSubcategory: true } when StoredIds.UncountedPacks.Contains(item.CategoryId) => new(item, Payment.Nothing),
+        _ => FreePictureQuota.Left > 0 ? new(item, Payment.Slot, Window: FreePictureQuota.Window) : null,
+    };
 
     private void Begin(Receipt receipt)
     {
@@ -123,7 +132,7 @@ public sealed partial class DiscoveryScreenManager
         var item = receipt.Item;
         if (item.IsPack)
         {
-            FetchPack(receipt, alsoRemoved: true);
+            FetchPack(receipt, isAskedFor: true);
             return;
         }
 
@@ -205,10 +214,14 @@ public sealed partial class DiscoveryScreenManager
         Receipts.Remove(receipt.Item.Id);
     }
 
-    private void SetDataAfterDownloadHelper(DiscoveryALLDataImageList item, bool IsExceptionOccur)
+    private void SetDataAfterDownloadHelper(DiscoveryALLDataImageList item, bool IsExceptionOccur, bool isAskedFor = true)
     {
         RefreshDiscoveryData();
         Runtime.Raise(SetDataAfterDownload, item, IsExceptionOccur, this);
+        if (isAskedFor)
+        {
+            OpenSelectDifficultyAfterDownload(item, IsExceptionOccur);
+        }
     }
 
     /// <summary>At the start, every receipt is that of a download which the end of the last run cut off.</summary>

@@ -14,7 +14,7 @@ public sealed partial class DiscoveryScreenManager
     {
         foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && DownloadOf(receipt.Item) is null).ToList())
         {
-            FetchPack(receipt, alsoRemoved: false);
+            FetchPack(receipt, isAskedFor: false);
         }
     }
 
@@ -29,14 +29,16 @@ public sealed partial class DiscoveryScreenManager
         _ => PictureState.Locked,
     };
 
-    private void FetchPack(Receipt receipt, bool alsoRemoved)
+    /// <param name="receipt">What was taken for the pack.</param>
+    /// <param name="isAskedFor">The player has asked just now: removed pictures come back too, and a failure is told.</param>
+    private void FetchPack(Receipt receipt, bool isAskedFor)
     {
         var pack = receipt.Item;
         packDownloads[pack.SubCategoryId] = new(pack, IsWanted, OnArrived, OnEnded);
         RefreshDiscoveryData();
 
         bool IsWanted(DiscoveryALLDataImageList picture) => Store.Find(picture.PhotoId) is not { } known
-            || (alsoRemoved && !(known.IsImageDisplayInDownload && CataloguePicture.CheckIsImageExistinPersistant(known.CategoryId, known.Photoid)));
+            || (isAskedFor && !(known.IsImageDisplayInDownload && CataloguePicture.CheckIsImageExistinPersistant(known.CategoryId, known.Photoid)));
 
         void OnArrived(DiscoveryALLDataImageList picture)
         {
@@ -64,7 +66,7 @@ public sealed partial class DiscoveryScreenManager
                 }
             });
             packDownloads.Remove(pack.SubCategoryId);
-            SetDataAfterDownloadHelper(pack, IsExceptionOccur: !isWhole);
+            SetDataAfterDownloadHelper(pack, IsExceptionOccur: !isWhole, isAskedFor);
         }
     }
 

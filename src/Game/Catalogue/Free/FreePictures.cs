@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Pexlor;
 
-/// <summary>The pictures that come with the game, in the order of their manifest.</summary>
+/// <summary>The pictures that come with the game, in the order of their manifest. Those with a photo id belong to the catalogue.</summary>
 public static class FreePictures
 {
     private const string Manifest = "Pictures/manifest.xml";
@@ -19,7 +19,7 @@ public static class FreePictures
     private static FreeCategory ReadCategory(XElement category)
     {
         var id = Value(category, "id");
-        var pictures = category.Elements("Picture").Select(picture => new FreePicture(Value(picture, "name"), Value(picture, "title"), id));
+        var pictures = category.Elements("Picture").Where(picture => picture.Attribute("photoId") is null).Select(picture => new FreePicture(Value(picture, "name"), Value(picture, "title"), id));
         return new FreeCategory(id, Value(category, "title"), [.. pictures]);
     }
 

@@ -34,5 +34,7 @@ public sealed class FreePuzzle : PuzzleKind
         DiscoveryScreenManager.Instance.SetMyCollectionProgress(finished.Puzzle.PictureName, finished.Pieces, finished.Puzzle.SaveName.Mode);
     }
 
+    public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ShowCatalogue(atOnce: true);
+
     private static string CategoryOf(string picture) => FreePictures.Find(picture)?.CategoryId ?? "";
 }

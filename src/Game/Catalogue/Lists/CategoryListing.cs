@@ -14,7 +14,7 @@ public sealed class CategoryListing
     public CategoryListing(DiscoveryALLDataImageList source, Action changed)
     {
         (Source, this.changed) = (source, changed);
-        DataBaseManager.Instance.QueryPictures(source.IsPack ? source.SubCategoryId : source.CategoryId, PageSize, TakePage, isWhole =>
+        DataBaseManager.Instance.QueryPictures(source.Folder, PageSize, TakePage, isWhole =>
         {
             (HasEnded, HasFailed) = (true, !isWhole);
             this.changed?.Invoke();

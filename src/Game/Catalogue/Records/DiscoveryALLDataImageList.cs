@@ -41,6 +41,9 @@ public sealed record DiscoveryALLDataImageList
 
     public bool IsPack => IsSubcategory && SubCategoryId != "" && SubCategoryId != CategoryId;
 
+    /// <summary>The category or pack in whose folder its picture lies, and under which the table lists what it holds.</summary>
+    public string Folder => IsPack ? SubCategoryId : CategoryId;
+
     /// <summary>Its key in the picture table, which also names its download.</summary>
     public string Id => IsPack ? DiscoveryData.PackPrefix + SubCategoryId : PhotoId;
 

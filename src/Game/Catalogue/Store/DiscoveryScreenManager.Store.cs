@@ -62,7 +62,6 @@ public sealed partial class DiscoveryScreenManager
             {
                 StoredIds.VipPacks.Add(picture.CategoryId);
                 SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
-                DeleteImgProgressXml(picture);
                 Hide(picture);
             }
         }
@@ -119,6 +118,7 @@ public sealed partial class DiscoveryScreenManager
 
     private void Hide(DiscoveryImageDownload picture)
     {
+        DeleteImgProgressXml(picture);
         SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
         Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = false });
     }

@@ -9,40 +9,49 @@ public sealed partial class EpisodeScreen
 
     // Set while one tab's screen is being exchanged for another's.
     private HomeTab? destination;
+    private bool skipsSlides;
 
     public HomeTab OpenTab { get => field ?? ButtonHome; private set; }
 
-    public void ShowMyPuzzles()
-    {
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
-        OnTabPressed(myPuzzlesTab);
-    }
-
-    /// <summary>For a way there that does not start from the home, which would otherwise be seen sliding out.</summary>
-    public void ShowMyPuzzlesAtOnce()
-    {
-        ShowMyPuzzles();
-        TabSlide.Finish(Content);
-        if (StackManager.Instance.Find(myPuzzlesTab.Screen)?.Child("MainContent") is { } list)
-        {
-            TabSlide.Finish(list);
-        }
-    }
+    public void ShowMyPuzzles() => OnMyPuzzleButtonPressed();
 
     private void OnTabPressed(HomeTab tab)
     {
-        if (tab == OpenTab)
+        if (tab == catalogueTab)
         {
-            return;
+            OnDiscoveryButtonPressed();
+        }
+        else if (tab == myPuzzlesTab)
+        {
+            OnMyPuzzleButtonPressed();
+        }
+        else if (tab != OpenTab)
+        {
+            ShowTab(tab, tab.Screen);
+        }
+    }
+
+    /// <summary>Makes one of a tab's screens the only one above the home. Between screens of the same tab nothing slides.</summary>
+    private Node? ShowTab(HomeTab tab, string screenName, bool atOnce = false)
+    {
+        var stack = StackManager.Instance;
+        if (stack.Find(screenName) is { } open && TabOf(open) == tab)
+        {
+            stack.CloseAbove(open);
+            return open;
         }
 
-        destination = tab;
+        (destination, skipsSlides) = (tab, atOnce);
         DestroyOtherScreen();
-        destination = null;
-        if (tab != ButtonHome)
+        (destination, skipsSlides) = (null, false);
+        var screen = tab == ButtonHome ? null : stack.SpawnUIScreen(screenName);
+        if (atOnce && screen?.Child("MainContent") is { } content)
         {
-            StackManager.Instance.SpawnUIScreen(tab.Screen);
+            TabSlide.Finish(Content);
+            TabSlide.Finish(content);
         }
+
+        return screen;
     }
 
     private void FollowTabs(Node? pushed, Node? popped)
@@ -51,11 +60,14 @@ public sealed partial class EpisodeScreen
         {
             // The tab bar is drawn over the screen.
             pushed!.SiblingIndex = Node.SiblingIndex;
-            TabSlide.Leave(Content, -SideOf(opened));
-            TabSlide.Enter(pushed.Child("MainContent")!, SideOf(opened));
-            ManageBottomPanelButtons(opened);
+            if (opened != OpenTab)
+            {
+                TabSlide.Leave(Content, -SideOf(opened));
+                TabSlide.Enter(pushed.Child("MainContent")!, SideOf(opened));
+                ManageBottomPanelButtons(opened);
+            }
         }
-        else if (TabOf(popped) == OpenTab)
+        else if (TabOf(popped) == OpenTab && destination != OpenTab && !skipsSlides)
         {
             var next = destination ?? ButtonHome;
             TabSlide.LeaveAsStill(popped!, -SideOf(next));
@@ -67,7 +79,8 @@ public sealed partial class EpisodeScreen
         }
     }
 
-    private HomeTab? TabOf(Node? screen) => Array.Find(tabs, tab => tab.Screen == screen?.Name);
+    // A tab's screen may also be opened as a page, and then has nothing to do with the bar.
+    private HomeTab? TabOf(Node? screen) => screen?.Get<ScreenStyle>()?.Kind == ScreenKind.Tab ? Array.Find(tabs, tab => tab.Has(screen.Name)) : null;
 
     private int SideOf(HomeTab tab) => tab.Node.SiblingIndex < OpenTab.Node.SiblingIndex ? -1 : 1;
 

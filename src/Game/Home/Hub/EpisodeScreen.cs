@@ -21,7 +21,8 @@ public sealed partial class EpisodeScreen : Component
     {
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
-        greatJob.OnLeft += ShowMyPuzzlesAtOnce;
+        greatJob.OnLeft += Callfreeimagetext;
+        StackManager.Instance.BackDetour = HandleBackButtonOfBottomPanelScreens;
     }
 
     protected override void Start()
@@ -32,6 +33,7 @@ public sealed partial class EpisodeScreen : Component
         {
             StartBGMusic();
             OfferResumeSoon();
+            Invoke(nameof(CallDiscoveryIntially), 1);
         }
     }
 
@@ -39,7 +41,8 @@ public sealed partial class EpisodeScreen : Component
     {
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
-        greatJob.OnLeft -= ShowMyPuzzlesAtOnce;
+        greatJob.OnLeft -= Callfreeimagetext;
+        StackManager.Existing?.BackDetour = null;
     }
 
     private void StartBGMusic()
@@ -54,6 +57,7 @@ public sealed partial class EpisodeScreen : Component
     private void OnStackChanged(Node? pushed, Node? popped)
     {
         FollowTabs(pushed, popped);
+        hasBeenAway |= popped is not null;
         if (pushed?.Name == GamePlay.ScreenName)
         {
             isResumeOfferDue = false;
@@ -72,6 +76,7 @@ public sealed partial class EpisodeScreen : Component
     private void OnOfflineModeButtonPressed()
     {
         DataManagerScript.Instance.thisGameMode = GameMode.Regular;
+        IsFromClassicPexlorPuzzle = true;
         ShowMyPuzzles();
     }
 

@@ -8,8 +8,20 @@ public sealed class HomeTab : Component
     /// <summary>The screen that it opens, whose child "MainContent" slides; empty for the home itself.</summary>
     public string Screen { get; set; } = "";
 
+    /// <summary>Further screens that can stand in its place.</summary>
+    public string[] Others { get; set; } = [];
+
     /// <summary>The preference that becomes 1 when the tab is first opened; until then it wears its dot.</summary>
     public string SeenKey { get; set; } = "";
+
+    public bool Has(string screenName) => screenName == Screen || Others.Contains(screenName);
+
+    /// <summary>It wears its dot again until it is next opened.</summary>
+    public void LightDot()
+    {
+        Prefs.SetInt(SeenKey, 0);
+        dot?.ActiveSelf = true;
+    }
 
     public void Show(bool isOpen)
     {

@@ -1,15 +1,16 @@
 namespace Pexlor;
 
-// The bin: choosing started games and removing them. Pictures are never removed.
+// The bin: choosing started games, or a category's pictures, and removing them. The free pictures are never removed.
 public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 {
     private const string Bar = "MainContent/Sheet/Deletecontent";
 
-    private readonly HashSet<SaveName> marked = [];
+    // The file names of games, or the ids of pictures.
+    private readonly HashSet<string> marked = [];
 
     [Child("MainContent/Header/deleteButton")] private Node deleteButton = null!;
     [Child("MainContent/Header/btn_cancel")] private Node cancelButton = null!;
-    [Child(Rows + "/Prompt")] private Node prompt = null!;
+    [Child(Rows + "/Prompt")] private Text prompt = null!;
     [Child(Rows + "/RoomForBar")] private Node roomForBar = null!;
     [Child(Bar)] private Node Deletecontent = null!;
     [Child(Bar + "/btn_all/Label")] private Text selectAllLabel = null!;
@@ -17,7 +18,9 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 
     public bool IsDeleting { get; private set; }
 
-    private bool IsAllMarked => marked.Count == games.Count;
+    private List<string> Removable => [.. games.Select(game => game.Name.FileName), .. pictures.Select(picture => picture.PhotoId)];
+
+    private bool IsAllMarked => marked.Count == Removable.Count;
 
     public bool OnBackButton()
     {
@@ -42,11 +45,11 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         Refresh();
     }
 
-    private void ToggleMark(PictureTile tile)
+    private void ToggleMark(string key)
     {
-        if (tile.Save is { } save && !marked.Remove(save))
+        if (!marked.Remove(key))
         {
-            marked.Add(save);
+            marked.Add(key);
         }
 
         ShowDeleteMode();
@@ -60,7 +63,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         }
         else
         {
-            marked.UnionWith(games.Select(game => game.Name));
+            marked.UnionWith(Removable);
         }
 
         ShowDeleteMode();
@@ -68,7 +71,8 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 
     private void OnDeleteContentButtonPressed()
     {
-        var message = marked.Count == 1 ? "txt_removeOneGame" : "txt_removeGames";
+        var message = CategoryName is null ? (marked.Count == 1 ? "txt_removeOneGame" : "txt_removeGames")
+            : pictures.Exists(item => item.IsPack && marked.Contains(item.PhotoId)) ? "txt_removePacks" : "txt_removePictures";
         var wording = new Question.Wording("txt_removeTitle", message, Yes: "txt_remove", No: "txt_keep")
         {
             IsLoss = true,
@@ -82,22 +86,26 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
     {
         using (SafeFile.Together())
         {
-            marked.ToList().ForEach(SaveGameFileFinder.Instance.Delete);
+            games.Select(game => game.Name).Where(name => marked.Contains(name.FileName)).ToList().ForEach(SaveGameFileFinder.Instance.Delete);
+            pictures.Select(picture => picture.PhotoId).Where(marked.Contains).ToList().ForEach(Catalogue.DeleteImageFromDownloaded);
         }
 
         SetDeleting(false);
+        CloseWhenEmpty();
     }
 
     private void ShowDeleteMode()
     {
-        deleteButton.ActiveSelf = games.Count > 0 && !IsDeleting;
-        cancelButton.ActiveSelf = prompt.ActiveSelf = roomForBar.ActiveSelf = Deletecontent.ActiveSelf = IsDeleting;
+        deleteButton.ActiveSelf = Removable.Count > 0 && !IsDeleting;
+        cancelButton.ActiveSelf = prompt.Node.ActiveSelf = roomForBar.ActiveSelf = Deletecontent.ActiveSelf = IsDeleting;
+        prompt.Id = CategoryName is null ? "txt_chooseToRemove" : "txt_choosePictures";
+        ShowCategoryPictures();
         selectAllLabel.Id = IsAllMarked ? "txt_selectNone" : "txt_selectAll";
         removeButton.Interactable = marked.Count > 0;
         foreach (var tile in startedTiles)
         {
-            tile.OnPick = IsDeleting ? ToggleMark : null;
-            tile.ShowMark(IsDeleting ? marked.Contains(tile.Save!.Value) : null);
+            tile.OnPick = IsDeleting ? _ => ToggleMark(tile.Save!.Value.FileName) : null;
+            tile.ShowMark(IsDeleting ? marked.Contains(tile.Save!.Value.FileName) : null);
         }
     }
 }

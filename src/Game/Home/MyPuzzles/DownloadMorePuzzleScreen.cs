@@ -1,42 +1,54 @@
 namespace Pexlor;
 
-/// <summary>My puzzles: the started games, newest first, then the free pictures by category.</summary>
+/// <summary>My puzzles: the started games, newest first, then the free pictures.</summary>
 public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
 {
     public const string ScreenName = "DownloadMorePuzzleScreen";
 
     private const string List = "MainContent/Sheet/List";
     private const string Rows = List + "/Viewport/Content";
-    private const int CategoriesAtFirst = 2;
 
     private readonly List<PictureTile> startedTiles = [];
-    private readonly List<CategorySection> sections = [];
 
     [Child(List)] private ScrollView NewArrivalContent = null!;
     [Child(Rows + "/Last")] private StartedGameCard lastGame = null!;
     [Child(Rows + "/PhotoContent")] private Node PhotoContent = null!;
+    [Child(Rows + "/FreePictures")] private FreePicturesSection freePictures = null!;
 
     private IReadOnlyList<StartedGame> games = [];
 
     protected override void Enable()
     {
+        ArrangeAsPage();
         base.Enable();
-        for (var i = sections.Count; i < CategoriesAtFirst; i++)
+        DiscoveryScreenManager.ReFreshDiscoveryData += Refresh;
+        if (Catalogue.shouldCountDeletePhotoSession && (CategoryName is not null || DiscoveryDownloadScreen.IsEmpty))
         {
-            AddCategory();
+            Catalogue.shouldCountDeletePhotoSession = false;
+            if (HelpDeletePhotos.CountRun(Catalogue.Store.ShownCount))
+            {
+                Invoke(nameof(ShowDeletePhotoHelp), 1);
+            }
         }
+    }
+
+    protected override void Disable()
+    {
+        base.Disable();
+        DiscoveryScreenManager.ReFreshDiscoveryData -= Refresh;
     }
 
     protected override void Show(IReadOnlyList<StartedGame> startedGames)
     {
-        games = startedGames;
+        games = CategoryName is null ? startedGames : [];
         var placeBefore = PlaceOfPictures();
         ShowStartedGames();
+        SetDownloadDataOfSubCategory();
         ShowDeleteMode();
-        foreach (var section in sections)
+        freePictures.Node.ActiveSelf = CategoryName is null && !IsDeleting;
+        if (freePictures.Node.ActiveSelf)
         {
-            section.Node.ActiveSelf = !IsDeleting;
-            section.Refresh();
+            freePictures.Refresh();
         }
 
         // Whoever comes back to the pictures finds them where they were, though the rows above have changed.
@@ -49,7 +61,7 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
 
     private float? PlaceOfPictures()
     {
-        if (sections is not [{ Node.ActiveSelf: true } first, ..])
+        if (freePictures is not { Node.ActiveSelf: true } first)
         {
             return null;
         }
@@ -82,17 +94,6 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
         foreach (var tile in spare.Values)
         {
             tile.Node.DestroyNow();
-        }
-    }
-
-    private void AddCategory()
-    {
-        if (!IsDeleting && sections.Count < FreePictures.Categories.Count)
-        {
-            var section = Template.Spawn<CategorySection>("Home/CategorySection", NewArrivalContent.Content);
-            section.Fill(FreePictures.Categories[sections.Count]);
-            section.Refresh();
-            sections.Add(section);
         }
     }
 }

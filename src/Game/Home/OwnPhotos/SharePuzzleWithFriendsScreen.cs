@@ -64,7 +64,6 @@ public sealed class SharePuzzleWithFriendsScreen : Component
     {
         Report("discover");
         StackManager.Instance.Close(Node);
-        EpisodeScreen.Instance?.DestroyOtherScreen();
-        StackManager.Instance.SpawnUIScreen("DiscoveryScreen");
+        EpisodeScreen.Instance?.ShowCatalogue(atOnce: true);
     }
 }

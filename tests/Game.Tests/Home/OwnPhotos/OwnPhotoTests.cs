@@ -32,7 +32,7 @@ public sealed class OwnPhotoTests : IDisposable
 
         game.Restart();
         game.Tap("OwnPuzzleContent");
-        Assert.True(Scene.Find($"{photo.Stamp}/Card/img-Compete-bg")!.IsActive);
+        Assert.True(Scene.Find($"{photo.Stamp}/Card/Marks/img-Compete-bg")!.IsActive);
         Assert.Equal("My beach", Scene.Find($"{photo.Stamp}/Card/txt-image-name")!.Get<Text>()!.Value);
     }
 
@@ -121,7 +121,7 @@ public sealed class OwnPhotoTests : IDisposable
         var other = new SaveName(kept.Stamp, 24).Saved(locked: 3);
         SampleGames.Solve(doomed.Stamp, 35);
         game.Tap("OwnPuzzleContent");
-        Assert.Equal("75 %", Scene.Find($"{doomed.Stamp}/Card/img-Process/Label")!.Get<Text>()!.Value);
+        Assert.Equal("75 %", Scene.Find($"{doomed.Stamp}/Card/Marks/img-Process/Label")!.Get<Text>()!.Value);
 
         game.Tap("btn_delete");
         game.GoBack();

@@ -28,7 +28,7 @@ public sealed class CompletionTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AWatchedFinishPaysWithTheLastPieceAndEndsOnTheHome()
+    public void AWatchedFinishPaysWithTheLastPieceAndEndsInTheCatalogue()
     {
         var board = GamePlay.Open(new(Picture, 24) { Rotate = true })!;
         Host.Play(new Robot(board).Solve());
@@ -44,7 +44,7 @@ public sealed class CompletionTests : IDisposable
         Assert.Equal(FinishedPuzzle.TimeText(played, inEnglish: true), Result.Find("Facts/Time/Line/Value")!.Get<Text>()!.Value);
 
         Host.Click(Result.Find("Answers/btn_collect")!);
-        Assert.Equal((EpisodeScreen.ScreenName, null), (Top, GamePlay.Instance));
+        Assert.Equal((DiscoveryScreenManager.ScreenName, null), (Top, GamePlay.Instance));
         Assert.Equal((20, 1, 1, true, 0), Books);
         Assert.Equal(played, UserProfile.Instance.userData.TotalPlayedTime, 0.01);
     }
@@ -132,7 +132,7 @@ public sealed class CompletionTests : IDisposable
         Assert.Equal(UserProfile.CoinBalance, Result.GetBelow<BalanceLabel>()!.Shown);
         Host.Run(10);
         Host.Press(Key.Escape);
-        Assert.Equal((EpisodeScreen.ScreenName, (15, 1, 1, true, 0)), (Top, Books));
+        Assert.Equal((DiscoveryScreenManager.ScreenName, (15, 1, 1, true, 0)), (Top, Books));
     }
 
     [Fact]
@@ -215,7 +215,8 @@ public sealed class CompletionTests : IDisposable
     public void ASuggestionLeadsStraightIntoAnotherPuzzle()
     {
         SkipToResult();
-        Host.Click(Result.GetBelow<PictureTile>()!.Node.Child("Card")!);
+        Host.Run(0.5);
+        Host.Click(Result.GetBelow<ImageDetails>()!.Node.Child("Card")!);
         Host.Run(0.5);
         Host.Click("btn_new");
         Host.RunUntil(() => Top == GamePlay.ScreenName);
@@ -247,9 +248,9 @@ public sealed class CompletionTests : IDisposable
             Host.RunUntil(() => Top != shown, skips ? 0.1 : 3.2);
         }
 
-        Assert.Equal((nameof(DownloadMorePuzzleScreen), null, 1), (Top, GamePlay.Instance, Prefs.GetInt("IsOfflineHelpFinish")));
+        Assert.Equal((nameof(FreeImageText), null, 1), (Top, GamePlay.Instance, Prefs.GetInt("IsOfflineHelpFinish")));
         Assert.False(EpisodeScreen.Instance!.Node.Child("Content")!.ActiveSelf, "The home shows on the way to the pictures.");
-        Assert.Equal(1, StackManager.Instance.PeekScreen()!.Child("MainContent")!.Group().Alpha);
+        Assert.Equal(1, StackManager.Instance.Find(DownloadMorePuzzleScreen.ScreenName)!.Child("MainContent")!.Group().Alpha);
         Assert.Equal((0, 0, 0, false, 0), Books);
     }
 

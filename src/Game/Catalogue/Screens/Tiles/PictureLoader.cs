@@ -30,6 +30,9 @@ public abstract class PictureLoader : Component
     /// <summary>Runs on a worker; none when the picture cannot be read.</summary>
     protected abstract Texture? Make(string picture, FilterDetails effect, int width);
 
+    /// <summary>Gets a picture from elsewhere that could not be made, and answers on the main thread.</summary>
+    protected virtual void Fetch(string picture, int width, Action<Texture?> done) => done(null);
+
     protected override void Wake() => view = Node.Get<RawImage>()!;
 
     protected override void Seen()
@@ -66,6 +69,18 @@ public abstract class PictureLoader : Component
         requested = wanted;
         MainQueue.Run(() => Make(wanted.Picture, wanted.Effect, wanted.Width), texture =>
         {
+            if (texture is null && requested == wanted)
+            {
+                Fetch(wanted.Picture, wanted.Width, Take);
+            }
+            else
+            {
+                Take(texture);
+            }
+        });
+
+        void Take(Texture? texture)
+        {
             if (requested == wanted)
             {
                 Replace(texture);
@@ -74,7 +89,7 @@ public abstract class PictureLoader : Component
             {
                 texture?.Dispose();
             }
-        });
+        }
     }
 
     private void Replace(Texture? texture)

@@ -1,0 +1,80 @@
+namespace Pexlor;
+
+/// <summary>My collection: the started games, a tile for each category of which the player has pictures, and the free pictures.</summary>
+public sealed partial class DiscoveryDownloadScreen : StartedGamesView
+{
+    public const string ScreenName = "MyPuzzleSection";
+
+    private const string Content = "Viewport/Content/";
+
+    private readonly List<CategoryTile> categoryTiles = [];
+
+    [Child(Content + "Started")] private Node started = null!;
+    [Child(Content + "Started/Strip")] private ArrowStrip startedStrip = null!;
+    [Child(Content + "NoimageContent")] private Node NoimageContent = null!;
+    [Child(Content + "CategoryContent")] private Node CategoryContent = null!;
+    [Child(Content + "CategoryContent/PhotoContent")] private Node PhotoContent = null!;
+    [Child(Content + "FreeImageContent/Strip")] private ArrowStrip FreePhotocontent = null!;
+
+    /// <summary>Whether there is nothing to show beside the free pictures.</summary>
+    public static bool IsEmpty => Catalogue.Store.ShownCount == 0;
+
+    private static DiscoveryScreenManager Catalogue => DiscoveryScreenManager.Instance;
+
+    protected override void Enable()
+    {
+        base.Enable();
+        DiscoveryScreenManager.ReFreshDiscoveryData += Refresh;
+        DataBaseManager.Instance.DownloadLocalizationFile();
+        DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab();
+    }
+
+    protected override void Disable()
+    {
+        base.Disable();
+        DiscoveryScreenManager.ReFreshDiscoveryData -= Refresh;
+    }
+
+    protected override void Show(IReadOnlyList<StartedGame> games)
+    {
+        started.ActiveSelf = games.Count > 0;
+        foreach (var (tile, game) in startedStrip.Hold<PictureTile>("Catalogue/StartedTile", Math.Min(games.Count, RowTiles.Limit)).Zip(games))
+        {
+            tile.Show(game);
+        }
+
+        var free = Catalogue.myCollectionImgList;
+        foreach (var (tile, picture) in FreePhotocontent.Hold<PictureTile>("Catalogue/FreeTile", Math.Min(free.Count, RowTiles.Limit)).Zip(free))
+        {
+            tile.Show(picture);
+        }
+
+        SetDownloadData();
+        (NoimageContent.ActiveSelf, CategoryContent.ActiveSelf) = (IsEmpty, !IsEmpty);
+    }
+
+    private static void OnMoreButtonClick() => DownloadMorePuzzleScreen.OpenPage();
+
+    private static void OnDiscoverImageButtonPressed() => EpisodeScreen.Instance?.ShowCatalogue();
+
+    // The packs of a category share its tile.
+    private void SetDownloadData()
+    {
+        var covers = Catalogue.Store.All.Where(picture => picture.IsImageDisplayInDownload).DistinctBy(picture => picture.CategoryName).ToList();
+        categoryTiles.Skip(covers.Count).ToList().ForEach(tile => tile.Node.DestroyNow());
+        categoryTiles.RemoveAll(tile => tile.IsDestroyed);
+        foreach (var (index, cover) in covers.Index())
+        {
+            if (index == categoryTiles.Count)
+            {
+                categoryTiles.Add(Template.Spawn<CategoryTile>("Catalogue/CategoryTile", PhotoContent));
+                categoryTiles[index].Node.SiblingIndex = index;
+                categoryTiles[index].OnPick = OnMorePuzzleButttonPressed;
+            }
+
+            categoryTiles[index].Show(cover.Item);
+        }
+    }
+
+    private void OnMorePuzzleButttonPressed(DiscoveryALLDataImageList cover) => DownloadMorePuzzleScreen.OpenPage(cover.CategoryName);
+}

@@ -1,0 +1,97 @@
+namespace Pexlor;
+
+// Where a tap on a tile leads, and what follows a download that the player is waiting for.
+public sealed partial class DiscoveryScreenManager
+{
+    /// <summary>The screens over which a picture that has arrived opens its setup.</summary>
+    private static readonly string[] DisScreenList =
+    [
+        ScreenName, nameof(NewArrivalScreen), nameof(SubCatagaryPreminum), welldoneScreen.ScreenName, nameof(DownloadScreen), DownloadMorePuzzleScreen.ScreenName,
+    ];
+
+    private static StackManager Stack => StackManager.Instance;
+
+    /// <summary>The setup popup is open on a picture that has only just arrived.</summary>
+    public bool DoShowBadgeInMyPuzzle { get; set; }
+
+    /// <summary>Whether this run has yet to be counted for the hint at the bin.</summary>
+    public bool shouldCountDeletePhotoSession { get; set; } = true;
+
+    public void OnPhotoContentButton(DiscoveryALLDataImageList item)
+    {
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.DiscoveryPuzzle;
+        var state = StateOf(item);
+        if (state == PictureState.Downloading)
+        {
+            return;
+        }
+
+        if (state == PictureState.Owned && item.IsPack)
+        {
+            OpenOwnPack(item);
+        }
+        else if (state == PictureState.Owned && PuzzlePictures.Exists(item.PictureName))
+        {
+            OpenSetup(item, isNew: false);
+        }
+        else if (!ConnectionLost.OpenIfOffline())
+        {
+            Unlock(item, state);
+        }
+    }
+
+    /// <summary>Offers a whole pack: at its price or, when it is the player's already, to be fetched again.</summary>
+    public void CallSubcatagaryScreen(DiscoveryALLDataImageList pack)
+    {
+        if (!CheckIsAnySubCatDownloading())
+        {
+            PictureListScreen.Open<DiscoverySubCatagary>(pack);
+        }
+    }
+
+    private static void OpenOwnPack(DiscoveryALLDataImageList pack)
+    {
+        if (UserProfile.Instance.isInternetAvailable())
+        {
+            PictureListScreen.Open<SubCatagaryPreminum>(pack);
+        }
+        else
+        {
+            PictureListScreen.Open<DownloadScreen>(pack);
+        }
+    }
+
+    private void Unlock(DiscoveryALLDataImageList item, PictureState state)
+    {
+        if (item.IsPack && state == PictureState.ToFetchAgain)
+        {
+            CallSubcatagaryScreen(item);
+        }
+        else if (item.IsPack)
+        {
+            PictureListScreen.Open<SubCatagaryPreminum>(item with { PremiumFlag = PriceTag.Pack });
+        }
+        else if (!StartDownLoad(item))
+        {
+            DisFreeImagePopup.Open(item);
+        }
+    }
+
+    private void OpenSetup(DiscoveryALLDataImageList picture, bool isNew)
+    {
+        DoShowBadgeInMyPuzzle = isNew;
+        PieceSelectPopupFilter.Open(CataloguePicture.NameOf(picture.CategoryId, picture.PhotoId));
+    }
+
+    private void OpenSelectDifficultyAfterDownload(DiscoveryALLDataImageList item, bool hasFailed)
+    {
+        if (hasFailed && Stack.PeekScreenName() != ConnectionLost.ScreenName)
+        {
+            Toast.Show(item.IsPack && IsPaidPack(item.SubCategoryId) ? "txt_packIncomplete" : "txt_downloadFailed");
+        }
+        else if (!hasFailed && !item.IsPack && DisScreenList.Contains(Stack.PeekScreenName()) && !PuzzleLauncher.Instance.IsLoading)
+        {
+            OpenSetup(item, isNew: true);
+        }
+    }
+}

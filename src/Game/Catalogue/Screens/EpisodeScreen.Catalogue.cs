@@ -1,0 +1,110 @@
+namespace Pexlor;
+
+// The ways from the home into the catalogue and the collection.
+public sealed partial class EpisodeScreen
+{
+    private const string DailyHelpKey = "CallDailyPuzzleHelp";
+    private const string BadgeCountKey = "MyPuzzleBadgeFromPieceSelect";
+
+    [Child("Bottom-Panel/btn-discovery")] private HomeTab catalogueTab = null!;
+
+    private bool IsFromClassicPexlorPuzzle;
+    private bool hasBeenAway;
+
+    /// <summary>Opens the catalogue on one of its tabs, and closes whatever lies over it. A tab that is open already keeps its place.</summary>
+    /// <param name="tab">One of <see cref="DiscoveryTopTabSelection.TopHeadearList"/>.</param>
+    /// <param name="atOnce">For a way there that does not start from the home, which would otherwise be seen sliding out.</param>
+    public void ShowCatalogue(string tab = DiscoveryTopTabSelection.New, bool atOnce = false)
+    {
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.DiscoveryPuzzle;
+        ShowTab(catalogueTab, DiscoveryTopTabSelection.ScreenOf(tab), atOnce)?.Get<DiscoveryScreen>()?.ShowTab(tab);
+    }
+
+    /// <summary>Points to where a picture that was fetched and not played has gone, the first few times.</summary>
+    public void ShowBadgeAnimationInMyPuzzle()
+    {
+        if (Prefs.GetInt(BadgeCountKey) is <= 1 and var visits && OpenTab != myPuzzlesTab)
+        {
+            Prefs.SetInt(BadgeCountKey, visits);
+            myPuzzlesTab.LightDot();
+        }
+    }
+
+    /// <summary>What a press on the catalogue's tab does.</summary>
+    public void OnDiscoveryButtonPressed()
+    {
+        var wantsSaved = IsFromClassicPexlorPuzzle && Prefs.GetInt(DiscoveryOffline.HasSeenFreePicturesKey) == 0;
+        IsFromClassicPexlorPuzzle = false;
+        if (Prefs.GetInt(DailyHelpKey, GameStart.IsStaged ? 2 : 1) == 1 && Template.Exists(DiscoveryTopTabSelection.Daily))
+        {
+            Prefs.SetInt(DailyHelpKey, 2);
+            ShowCatalogue(DiscoveryTopTabSelection.Daily);
+            FreeImageText.Open(isFromMypuzzle: false);
+        }
+        else
+        {
+            ShowCatalogue(wantsSaved ? DiscoveryTopTabSelection.Saved : DiscoveryTopTabSelection.New);
+        }
+    }
+
+    /// <summary>The collection, or while that is empty the started games and the free pictures.</summary>
+    private void OnMyPuzzleButtonPressed(bool atOnce = false)
+    {
+        if (OpenTab == myPuzzlesTab)
+        {
+            return;
+        }
+
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
+        DataBaseManager.Instance.SyncPurchasesIfDue();
+        if (Prefs.HasKey(BadgeCountKey))
+        {
+            Prefs.Increase(BadgeCountKey);
+        }
+
+        if (DiscoveryDownloadScreen.IsEmpty)
+        {
+            Prefs.SetInt(DiscoveryOffline.HasSeenFreePicturesKey, 1);
+        }
+
+        ShowTab(myPuzzlesTab, DiscoveryDownloadScreen.IsEmpty ? DownloadMorePuzzleScreen.ScreenName : DiscoveryDownloadScreen.ScreenName, atOnce);
+    }
+
+    // After the tutorial.
+    private void Callfreeimagetext()
+    {
+        OnMyPuzzleButtonPressed(atOnce: true);
+        Prefs.SetInt(DailyHelpKey, 1);
+        FreeImageText.Open(isFromMypuzzle: true);
+    }
+
+    /// <summary>From the second session on the game begins in the catalogue, unless the player has been somewhere else by now.</summary>
+    private void CallDiscoveryIntially()
+    {
+        if (GameStart.IsStaged || SessionManager.Instance.GetSessionInfo().currentSessionCount < 2 || PuzzleLauncher.Instance.IsLoading)
+        {
+            return;
+        }
+
+        if (IsOnTop && !hasBeenAway)
+        {
+            OnDiscoveryButtonPressed();
+        }
+        else if (StackManager.Instance.PeekScreenName() == LastPuzzleContinue.ScreenName)
+        {
+            DataBaseManager.Instance.GetCategoryListData();
+        }
+    }
+
+    /// <summary>Going back from any other tab leads to the catalogue, and from there home.</summary>
+    private bool HandleBackButtonOfBottomPanelScreens(Node screen)
+    {
+        var leadsToCatalogue = TabOf(screen) is { } tab && tab != catalogueTab;
+        if (leadsToCatalogue)
+        {
+            OnDiscoveryButtonPressed();
+        }
+
+        return leadsToCatalogue;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Pexlor;
+
+/// <summary>The day's free pictures are used up: tells when there are new ones, and offers a picture at its price until then.</summary>
+public sealed class DisFreeImagePopup : CatalogueView
+{
+    public const string ScreenName = "SubscriptionReward-1";
+
+    private const string Card = "MainContent/Card/";
+
+    [Child(Card + "Preview/Photo/img_photo")] private CheckObjVisible photo = null!;
+    [Child(Card + "Message")] private Text message = null!;
+    [Child(Card + "Timer/txt_timer")] private Text txt_timer = null!;
+    [Child(Card + "btn_buy")] private PriceButton buy = null!;
+
+    private DiscoveryALLDataImageList picture = new();
+
+    private static bool IsTimerFinished => FreePictureQuota.Left > 0;
+
+    public static void Open(DiscoveryALLDataImageList picture) => StackManager.Instance.SpawnUIScreen<DisFreeImagePopup>(ScreenName, popup => popup.picture = picture);
+
+    protected override void Enable()
+    {
+        base.Enable();
+        DiscSubscriptionFreeImgTimer.OnSubscriptionFreeImgTimerUpdateEvent += ShowTime;
+        Sound.Play("notice", delay: 0.1f);
+        photo.Show(picture);
+        Refresh();
+    }
+
+    protected override void Disable()
+    {
+        base.Disable();
+        DiscSubscriptionFreeImgTimer.OnSubscriptionFreeImgTimerUpdateEvent -= ShowTime;
+    }
+
+    protected override void Refresh()
+    {
+        message.SetId(IsTimerFinished ? "txt_freePicturesBack" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
+        txt_timer.Node.Parent!.Group().Alpha = IsTimerFinished ? 0.4f : 1;
+        ShowTime(DiscSubscriptionFreeImgTimer.Countdown);
+        buy.Show(picture);
+    }
+
+    private void ShowTime(string countdown) => txt_timer.Value = IsTimerFinished ? "00:00:00" : countdown;
+
+    private void OnButonBuyPressed()
+    {
+        if (Catalogue.IsPriceDue(picture) && Price.Of(picture).IsVideo)
+        {
+            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted);
+            return;
+        }
+
+        StackManager.Instance.Close(Node);
+        if (!Catalogue.StartDownLoad(picture, IsfromRewardPopup: true))
+        {
+            DownloadConfirmationPopup.Open(picture);
+        }
+    }
+
+    private void OnVideoAdCompleted()
+    {
+        StackManager.Instance.Close(Node);
+        Catalogue.OnVideoAdCompleted(picture);
+    }
+}

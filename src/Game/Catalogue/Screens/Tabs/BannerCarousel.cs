@@ -1,0 +1,114 @@
+namespace Pexlor;
+
+/// <summary>The banners above the rows, one at a time. Once the player has turned them, they go on turning by themselves.</summary>
+public sealed class BannerCarousel : Component, IDragHandler
+{
+    private const float SlideSeconds = 0.7f;
+    private const float LeastSwipe = 100;
+    private const float Gap = 28;
+
+    [Child("Viewport/BannerContent")] private Node BannerContent = null!;
+    [Child("Viewport/BannerContent")] private AllPuzzleInBanner[] banners = [];
+    [Child("ImageBannerNo/Label")] private Text ImageBannerNo = null!;
+    [Child("btn_left")] private Node left = null!;
+    [Child("btn_right")] private Node right = null!;
+
+    private bool hasCategories;
+
+    /// <summary>The banner that is shown, counted from 1.</summary>
+    public int nos_i { get; private set; } = 1;
+
+    private List<AllPuzzleInBanner> Pages => [.. banners.Where(banner => banner.Node.ActiveSelf)];
+
+    private Vector2 Place => new((1 - nos_i) * (Node.Width + Gap), 0);
+
+    public bool WantsDrag(PointerEvent e) => Vector2.Abs(e.Position - e.PressPosition) is var moved && moved.X > moved.Y;
+
+    public void OnDrag(PointerEvent e)
+    {
+        CancelInvoke(nameof(StartBannerAnim));
+        Tween.Kill(BannerContent);
+        BannerContent.AnchoredPosition += e.DeltaIn(Node) with { Y = 0 };
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        var swipe = e.IsCancelled ? 0 : (e.In(Node) - Node.FromPixels(e.PressPosition)).X;
+        MoveScrollToPosition(Math.Abs(swipe) > LeastSwipe ? -Math.Sign(swipe) : 0);
+    }
+
+    protected override void Enable()
+    {
+        DiscoveryScreenManager.OnListsChanged += SetDataOfBanner;
+        DiscoveryScreenManager.SetDataAfterDownload += RemoveBanner;
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        banners[0].Node.ActiveSelf = FirebaseController.remoteConfig.LastPuzzleCompleted_banner >= 0;
+        SetDataOfBanner();
+        Resized();
+    }
+
+    protected override void Disable()
+    {
+        DiscoveryScreenManager.OnListsChanged -= SetDataOfBanner;
+        DiscoveryScreenManager.SetDataAfterDownload -= RemoveBanner;
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        CancelInvoke();
+    }
+
+    protected override void Resized()
+    {
+        foreach (var (index, page) in Pages.Index())
+        {
+            page.Node.AnchoredPosition = new(index * (Node.Width + Gap), 0);
+        }
+
+        Tween.Kill(BannerContent);
+        BannerContent.AnchoredPosition = Place;
+        ShowPosition();
+    }
+
+    // The categories are drawn once, so that they stay while the player looks at them.
+    private void SetDataOfBanner()
+    {
+        var (catalogue, pictures) = (DiscoveryScreenManager.Instance, BannerChoice.DiscoveryBannerImage());
+        banners[0].SetLastPlayedImage(pictures[0]);
+        if (hasCategories)
+        {
+            return;
+        }
+
+        var choice = BannerChoice.Draw(catalogue.discoveryAllCategoryList, catalogue.Store, Prefs.GetString(DiscoveryPuzzle.LastPlayedKey, ""));
+        hasCategories = choice is not null;
+        banners[1].Show(choice?.Related, pictures[1]);
+        banners[2].Show(choice?.Others, pictures[2]);
+    }
+
+    private void OnStackChanged(Node? pushed, Node? popped) => SetDataOfBanner();
+
+    private void RemoveBanner(DiscoveryALLDataImageList item, bool hasFailed)
+    {
+        if (item.IsPack && !hasFailed)
+        {
+            TurnTo(1);
+        }
+    }
+
+    private void MoveScrollToPosition(int direction) => TurnTo(Math.Clamp(nos_i + direction, 1, Pages.Count));
+
+    private void StartBannerAnim() => TurnTo(nos_i % Pages.Count + 1);
+
+    private void TurnTo(int page)
+    {
+        nos_i = page;
+        BannerContent.MoveTo(Place, SlideSeconds).Eased(Ease.CubicOut);
+        ShowPosition();
+        CancelInvoke(nameof(StartBannerAnim));
+        Invoke(nameof(StartBannerAnim), SlideSeconds + FirebaseController.remoteConfig.disc_banner_delay);
+    }
+
+    private void ShowPosition()
+    {
+        ImageBannerNo.Value = $"{nos_i}/{Pages.Count}";
+        (left.ActiveSelf, right.ActiveSelf) = (nos_i > 1, nos_i < Pages.Count);
+    }
+}

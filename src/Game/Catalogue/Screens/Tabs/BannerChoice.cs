@@ -1,0 +1,31 @@
+namespace Pexlor;
+
+/// <summary>The categories on the two banners: first those related to the picture solved last, then others at random, none of them twice.</summary>
+public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IReadOnlyList<DiscoveryCategory> Others)
+{
+    public const int PerBanner = 6;
+
+    /// <summary>None while there are too few categories for two banners.</summary>
+    public static BannerChoice? Draw(IReadOnlyList<DiscoveryCategory> all, DownloadStore store, string lastPlayed)
+    {
+        if (all.Count <= PerBanner)
+        {
+            return null;
+        }
+
+        var relatedIds = CataloguePicture.Parse(lastPlayed) is var (categoryId, _) ? CategoryOrder.Resolve(categoryId, all, store)?.RelatedIds ?? [] : [];
+        var shuffled = all.ToArray();
+        Rng.Shared.Shuffle(shuffled);
+        var ranked = shuffled.OrderByDescending(category => relatedIds.Contains(category.CategoryId)).ToList();
+        return new(ranked[..PerBanner], [.. ranked.Skip(PerBanner).Take(PerBanner)]);
+    }
+
+    /// <summary>The pictures for banners: the catalogue picture solved last while the player keeps it, then free ones that change from day to day.</summary>
+    public static List<string> DiscoveryBannerImage()
+    {
+        var last = new SaveName(Prefs.GetString(DiscoveryPuzzle.LastPlayedKey, ""), 0).Picture;
+        var free = FreePictures.All;
+        var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(Clock.Today.DayNumber + page * free.Count / 3) % free.Count].Name).ToList();
+        return last != "" && PuzzlePictures.Exists(last) ? [last, .. ofTheDay[1..]] : ofTheDay;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Pexlor;
+
+/// <summary>A catalogue picture's thumbnail, from the disk or else from the cloud, for as long as its tile is near the view.</summary>
+public sealed class CheckObjVisible : PictureLoader
+{
+    private const char Separator = '/';
+
+    public bool HasPicture => Node.Get<RawImage>()!.Texture is not null;
+
+    protected override int WidthStep => Constants.thumbnilWidth;
+
+    protected override float SeenMargin => 300;
+
+    public void Show(DiscoveryALLDataImageList item)
+    {
+        var picture = $"{item.Folder}{Separator}{item.PhotoId}";
+        if (picture != Picture && HasPicture)
+        {
+            Release();
+        }
+
+        Show(picture);
+    }
+
+    protected override void Enable() => DataBaseManager.OnOnlineChanged += TryAgain;
+
+    protected override void Disable() => DataBaseManager.OnOnlineChanged -= TryAgain;
+
+    protected override Texture? Make(string picture, FilterDetails effect, int width)
+    {
+        var (categoryId, photoId) = Split(picture);
+        return CataloguePicture.Load(CataloguePicture.ThumbnailFile(categoryId, photoId), width) ?? CataloguePicture.FindImageInPersistantPath(categoryId, photoId, width);
+    }
+
+    protected override void Fetch(string picture, int width, Action<Texture?> done)
+    {
+        var (categoryId, photoId) = Split(picture);
+        DataBaseManager.Instance.DownLoadBucketData(categoryId, photoId, width, done);
+    }
+
+    private static (string CategoryId, string PhotoId) Split(string picture) => picture.Split(Separator, 2) is var parts ? (parts[0], parts[1]) : default;
+
+    private void TryAgain(bool isOnline)
+    {
+        if (isOnline && !HasPicture)
+        {
+            Release();
+            Show(Picture);
+        }
+    }
+}

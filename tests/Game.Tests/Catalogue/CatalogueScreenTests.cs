@@ -1,0 +1,214 @@
+using static Pexlor.Tests.TestCatalogue;
+using static Pexlor.Tests.TestGame;
+
+namespace Pexlor.Tests;
+
+public sealed class CatalogueScreenTests : IDisposable
+{
+    private readonly TestGame game = Start(new GameOptions { Scene = "home-new" });
+
+    public CatalogueScreenTests() => DataManagerScript.Instance.CountryCode = "";
+
+    private static Node Shown => StackManager.Instance.PeekScreen()!;
+
+    private static IEnumerable<string> Stack => StackManager.Instance.GameWindowStack.Select(screen => screen.Name);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AFreePictureIsTakenSolvedAndFoundInTheCollection()
+    {
+        game.Tap("btn-discovery");
+        Assert.Equal(["Free", "Picture 99"], Words("img_z1"));
+        game.Tap("zoo/Strip/Viewport/Content/img_z1/Card");
+        Assert.Equal((PieceSelectPopupFilter.ScreenName, 19, 500), (Top, FreePictureQuota.Left, UserProfile.CoinBalance));
+
+        game.Tap("btn_new");
+        game.AwaitBoard().BookAndCelebrate();
+        game.GoBack();
+        game.Host.Run(2);
+        var suggested = Shown.AllBelow<ImageDetails>().Select(tile => tile.Item!).ToList();
+        Assert.Equal(["zoo"], suggested.Select(picture => picture.CategoryId).Distinct());
+        Assert.DoesNotContain(suggested, picture => picture.PhotoId == "img_z1" || picture.IsPack);
+
+        game.Tap("btn_collect");
+        Assert.Equal([DiscoveryScreenManager.ScreenName, EpisodeScreen.ScreenName], Stack);
+        Assert.True(Tile("img_z1").Find("Card/Marks/img-Compete-bg")!.IsActive);
+        Assert.Equal("Picture 99", Shown.GetBelow<AllPuzzleInBanner>()!.Node.Find("Feature/Title")!.Get<Text>()!.Value);
+
+        game.Tap("btn-friends", "PhotoContent/zoo", "CategoryContent/img_z1/Card");
+        Assert.Equal(
+            [PieceSelectPopupFilter.ScreenName, DownloadMorePuzzleScreen.ScreenName, DiscoveryDownloadScreen.ScreenName, EpisodeScreen.ScreenName], Stack);
+    }
+
+    [Theory]
+    [InlineData(0, "Free", 500, 10)]
+    [InlineData(1, "60", 500 - CoinPrice, 10)]
+    [InlineData(2, "3", 500, 10 - TicketPrice)]
+    [InlineData(3, "Watch", 500, 10)]
+    public void WithTheFreePicturesUsedUpEachHasItsPrice(int tag, string label, int coins, int tickets)
+    {
+        OpenZoo();
+        UseUpQuota();
+        game.Tap($"PhotoContent/img_z{tag}/Card");
+        Assert.Equal((DisFreeImagePopup.ScreenName, label), (Top, Shown.GetBelow<PriceButton>()!.Node.Child("Label")!.Get<Text>()!.Value));
+
+        game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
+        game.Tap("btn_buy");
+        if (tag is PriceTag.Coins or PriceTag.Tickets)
+        {
+            Assert.Equal((500, 10), (UserProfile.CoinBalance, UserProfile.TicketBalance));
+            game.Tap("btn-download");
+        }
+
+        game.Host.RunUntil(() => Top == PieceSelectPopupFilter.ScreenName);
+        Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
+        Assert.Equal((coins, tickets, PictureState.Owned), (UserProfile.CoinBalance, UserProfile.TicketBalance, Catalogue.StateOf(Picture(tag))));
+    }
+
+    [Fact]
+    public void AStoppedVideoUnlocksNothingLaterAndANewDayMakesTheOfferFree()
+    {
+        OpenZoo();
+        UseUpQuota();
+        game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
+        game.Tap("PhotoContent/img_z3/Card", "btn_buy");
+        game.StopVideo();
+        game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
+        RewardedAdListener.Instance.ShowRewardedAd(AdPlacement.Other);
+        game.Host.Run(7);
+        Assert.Equal((DisFreeImagePopup.ScreenName, PictureState.Locked), (Top, Catalogue.StateOf(Picture(3))));
+
+        game.Host.Away(24 * 3600);
+        game.Host.Run(1.1);
+        Assert.Equal("00:00:00", Shown.Find("MainContent/Card/Timer/txt_timer")!.Get<Text>()!.Value);
+        game.Tap("btn_buy");
+        Assert.Equal((PieceSelectPopupFilter.ScreenName, 19), (Top, FreePictureQuota.Left));
+    }
+
+    [Fact]
+    public void APackIsTakenPictureByPictureOrBoughtWholeThoughItsPopupCloses()
+    {
+        game.Tap("btn-discovery", "bundal_apes/Card", "PhotoContent/img_a1/Card");
+        Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(SubCatagaryPreminum)], Stack.Take(2));
+        Assert.Equal((1, 19), (Catalogue.Store.ShownCount, FreePictureQuota.Left));
+
+        EpisodeScreen.Instance!.ShowCatalogue();
+        Catalogue.CallSubcatagaryScreen(Pack);
+        game.Host.Run(0.6);
+        game.Tap("PhotoContent/img_a0/Card");
+        game.Host.Click("btn-download");
+        game.Host.Press(Key.Escape);
+        game.Host.Run(2);
+
+        Assert.Equal((PackSize, 500 - PackPrice), (Catalogue.Store.ShownCount, UserProfile.CoinBalance));
+        Assert.False(Shown.GetBelow<PriceButton>() is { IsLive: true });
+        Assert.Single(File.ReadLines(Path.Combine(Folders.Persistent, "Logs/activity.log")), line => line.Contains("level_download") && line.Contains("coin"));
+        game.Tap("PhotoContent/img_a0/Card");
+        Assert.Equal(PieceSelectPopupFilter.ScreenName, Top);
+    }
+
+    [Fact]
+    public void OfflineTheRowsStayAndOwnPicturesPlayAndMissingRowsComeWithTheConnection()
+    {
+        TestCloud.Fail(which: call => call.Arguments is [RowQuery { Conditions: [{ Value.Text: "harbour" }, ..] }]);
+        game.Tap("btn-discovery", "img_z0/Card");
+        game.Restart();
+        Platform.Current.Online = false;
+        (DataManagerScript.Instance.CountryCode, FirebaseController.remoteConfig.disc_shufflecatgory) = ("", false);
+        game.Tap("btn-discovery");
+        game.Host.Wheel(Shown.PixelBounds.Center, -4);
+        game.Host.Run(1);
+        Assert.True(Tile("img_z1").GetBelow<CheckObjVisible>()!.HasPicture);
+        Assert.Null(Catalogue.Rows.Of("harbour"));
+
+        game.Tap("img_z1/Card");
+        Assert.Equal((ConnectionLost.ScreenName, 19), (Top, FreePictureQuota.Left));
+        game.GoBack();
+        game.Tap("img_z0/Card");
+        Assert.Equal(PieceSelectPopupFilter.ScreenName, Top);
+
+        game.GoBack();
+        Platform.Current.Online = true;
+        game.Host.Run(1);
+        Assert.Contains(Shown.AllBelow<CategoryRow>(), row => row.Node.Name == "harbour");
+    }
+
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(3840, 2160)]
+    public void ALongCategoryFillsTheWindowToItsEndWithFewTiles(int width, int height)
+    {
+        game.Stock([], [.. Enumerable.Range(1, 400).Select(i => Entry($"img_l{i}", "long", i))]);
+        game.Host.Resize(width, height);
+        NewArrivalScreen.Open(Zoo with { CategoryId = "long" });
+        game.Host.Run(1);
+        game.Host.Press(Key.End);
+        game.Host.Run(1.5);
+
+        Assert.True(Mask.Shows(Tile("img_l1")) && Tile("img_l1").GetBelow<CheckObjVisible>()!.HasPicture);
+        Assert.InRange(Shown.GetBelow<TileGrid>()!.Node.Children.Count, 8, 50);
+    }
+
+    [Fact]
+    public void ARemovedPictureLeavesTheCollectionWithItsGamesAndComesBackFree()
+    {
+        game.Take(Picture(1), Picture(4));
+        var save = new SaveName(Picture(1).PictureName, 35).Saved(locked: 5);
+        game.Tap("btn-friends", "PhotoContent/zoo", "deleteButton", "CategoryContent/img_z1/Card", "btn_remove", "btn_yes");
+        Assert.Equal((1, false, false), (Catalogue.Store.ShownCount, SafeFile.Exists(save.FileName), PuzzlePictures.Exists(save.Picture)));
+
+        game.Tap("deleteButton", "btn_all", "btn_remove", "btn_yes");
+        Assert.Equal(DiscoveryDownloadScreen.ScreenName, Top);
+        UseUpQuota();
+        game.Tap("btn_discover");
+        Assert.True(Tile("img_z1").Find("Card/img-download")!.IsActive);
+        game.Tap("img_z1/Card");
+        Assert.Equal((PieceSelectPopupFilter.ScreenName, 500), (Top, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void TheTabsTakeEachOthersPlaceAndASecondPressLeadsToTheFirst()
+    {
+        game.Tap("btn-discovery", "topHeader/ALLPuzzle-Content");
+        Assert.Equal([DiscoveryTopTabSelection.All, EpisodeScreen.ScreenName], Stack);
+        game.Tap("topHeader/Download-Content");
+        Assert.True(Shown.GetBelow<DiscoveryDownloadScreen>()!.IsLive);
+        game.Tap("btn-discovery");
+        Assert.True(Shown.GetBelow<BannerCarousel>()!.IsLive);
+        Assert.Equal([DiscoveryScreenManager.ScreenName, EpisodeScreen.ScreenName], Stack);
+
+        game.Tap("topHeader/ALLPuzzle-Content");
+        game.GoBack();
+        Assert.Equal((EpisodeScreen.ScreenName, "btn-home"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));
+    }
+
+    [Fact]
+    public void TheBannersStandStillUntilTurnedAndThenGoRound()
+    {
+        game.Tap("btn-discovery");
+        var banners = Shown.GetBelow<BannerCarousel>()!;
+        var middle = banners.Node.PixelBounds.Center;
+        game.Host.Drag(middle, middle - new Vector2(400, 0));
+        Assert.Equal((2, DiscoveryScreenManager.ScreenName), (banners.nos_i, Top));
+        game.Tap("Carousel/btn_right");
+        Assert.Equal(3, banners.nos_i);
+        game.Host.Run(4.5);
+        Assert.Equal(1, banners.nos_i);
+
+        game.Tap("btn-home", "btn-discovery");
+        game.Host.Run(10);
+        Assert.Equal(1, Shown.GetBelow<BannerCarousel>()!.nos_i);
+        Assert.Equal(12, Shown.AllBelow<CategoryTile>().Select(tile => tile.Cover!.CategoryId).Distinct().Count());
+    }
+
+    [Fact]
+    public void TheHintAtTheBinComesInTheFirstAndEveryThirdRunWithManyPictures() =>
+        Assert.Equal([true, false, true, false, false, true], new[] { 50, 60, 50, 50, 49, 50 }.Select(HelpDeletePhotos.CountRun).ToList());
+
+    private static Node Tile(string id) => Shown.AllBelow<ImageDetails>().Single(tile => tile.IsLive && tile.Item?.Id == id).Node;
+
+    private static string[] Words(string id) => [.. Tile(id).AllBelow<Text>().Where(text => text.IsLive).Select(text => text.Value)];
+
+    private void OpenZoo() => game.Tap("btn-discovery", "zoo/Text-title/txt-more");
+}
