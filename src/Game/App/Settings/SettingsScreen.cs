@@ -5,11 +5,13 @@ public sealed class SettingsScreen : Component
 {
     private const string Rows = "Sheet/List/Viewport/Content/";
     private const string BadgeKey = "VIPBadgeSelection";
+    private const string JoinOthersKey = "JoinOtherPlayerFlag";
     private const string ShareKey = "nativeshareSettingscreen";
 
     [Child(Rows + "TraySide/Segments")] private ToggleGroup puzzlePieceLocationButton = null!;
     [Child(Rows + "Crown")] private Node vipStatus = null!;
     [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
+    [Child(Rows + "JoinOthers/Switch")] private Toggle JoinOtherPlayerButton = null!;
     [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
 
     protected override void Enable()
@@ -18,6 +20,7 @@ public sealed class SettingsScreen : Component
         // The crown is worn in the profile popup; without that, its switch would change nothing.
         vipStatus.ActiveSelf = Template.Exists("UserProfileScreen");
         vipBadgeSwitch.Show(Prefs.GetInt(BadgeKey, 1) == 1);
+        JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
         ShowChoices();
@@ -32,6 +35,8 @@ public sealed class SettingsScreen : Component
     private static void OnPuzzlePieceSelectionButton(int choice) => DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
 
     private static void OnVIPBadgeButtonSelected(bool on) => Prefs.SetInt(BadgeKey, on ? 1 : 0);
+
+    private static void OnJoinOtherPlayerButton(bool on) => Prefs.SetInt(JoinOthersKey, on ? 1 : 0);
 
     /// <summary>Two messages take turns.</summary>
     private static void OnShareButton()

@@ -5,7 +5,8 @@ public sealed partial class DataManagerScript
 {
     private const int BuiltInMatchPictures = 10;
 
-    public readonly List<MultiplayerImageManage> multiPlayerImages = [];
+    /// <summary>The packaged ones, then the downloaded.</summary>
+    public List<MultiplayerImageManage> multiPlayerImages => field ??= [.. MatchPictures.PackagedIds.Select(id => new MultiplayerImageManage(id, ""))];
 
     /// <summary>The size of the match pack; the constants table may name another.</summary>
     public int numberOfImagesNeedToDownload = 30;

@@ -16,6 +16,9 @@ public sealed partial class DataManagerScript
     /// <summary>The computer opponent's row in its table, 0 to 13.</summary>
     public int AIPlayerId;
 
+    /// <summary>A picture of the host's own for a match between friends.</summary>
+    public Texture? friendsChallengeSprite;
+
     /// <summary>No match hides pieces.</summary>
     public string hiddenPiecesList => "";
 }

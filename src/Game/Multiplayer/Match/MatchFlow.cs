@@ -7,10 +7,16 @@ public static class MatchFlow
     public const string RoomsForFour = "SelectRoomScreenFourPlayer";
     public const string SearchScreen = "opponentFindScreen";
 
-    public static void OpenRooms(GameMode mode, MultiplayerType type)
+    /// <summary>Sets what the next match is to be.</summary>
+    public static void Choose(GameMode mode, MultiplayerType type)
     {
         DataManagerScript.Instance.thisMultiplayerType = type;
-        NetworkManager.Instance.UserGameMode = mode;
+        DataManagerScript.Instance.thisGameMode = NetworkManager.Instance.UserGameMode = mode;
+    }
+
+    public static void OpenRooms(GameMode mode, MultiplayerType type)
+    {
+        Choose(mode, type);
         BackToRooms();
     }
 
@@ -30,5 +36,18 @@ public static class MatchFlow
         GameController.Instance.doRematch = rematch;
         MatchRoom.Current.Choose();
         StackManager.Instance.SpawnUIScreen(SearchScreen);
+    }
+
+    /// <summary>Meets a friend in a room that admits only the two. Both choose the same <paramref name="room"/>, and one of them is the host.</summary>
+    /// <param name="friendId">The friend's user id at the room service.</param>
+    /// <param name="picture">The host's own picture, which the guest is sent; without one, the next match picture.</param>
+    public static void MeetFriend(string friendId, bool isHost, MatchRoom room, Texture? picture = null)
+    {
+        var profile = UserProfile.Instance;
+        (profile.playWithFriends, profile.friendsIsMaster, profile.friendsFBID) = (true, isHost, friendId);
+        DataManagerScript.Instance.friendsChallengeSprite = picture;
+        Choose(GameMode.PieceBase, MultiplayerType.TwoPlayer);
+        room.Choose();
+        Search();
     }
 }

@@ -31,6 +31,9 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     public RoomPlayer? otherPlayer;
     public UserProfileData otherPlayerProfileData = new();
 
+    /// <summary>The name of the opponent's portrait among the drawings.</summary>
+    public string OtherPlayerDisplayImage => UserProfile.PortraitOf(otherPlayerProfileData.AvtarId);
+
     /// <summary>Something has changed in <see cref="otherPlayerProfileData"/>.</summary>
     public static event Action? OnPlayerDataUpdate;
 

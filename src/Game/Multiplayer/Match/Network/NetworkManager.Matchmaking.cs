@@ -71,7 +71,7 @@ public sealed partial class NetworkManager
         var profile = UserProfile.Instance;
         profile.userData.IsVIPUser = Prefs.GetInt("VIPBadgeSelection", 1) == 1;
         Client.NickName = profile.DisplayName;
-        Client.SetProperties(PlayerProperties.Of(profile.userData));
+        Client.SetProperties(new Dictionary<string, object>(PlayerProperties.Of(profile.userData)) { [MatchPictures.PackProperty] = MatchPictures.OwnPack });
     }
 
     public void CreateRoomWithFriend(string meId, string friendId)

@@ -52,6 +52,9 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
 
     public static RoomClient Client => client ??= new(LocalService.LineFor("player"));
 
+    /// <summary>Whether the line leads to a server, where other people can come.</summary>
+    public static bool HasServer => Client.Line is not LocalLine;
+
     /// <summary>Unix seconds by this machine's clock.</summary>
     public static double LocalTime => (Clock.TrustedUtcNow - DateTime.UnixEpoch).TotalSeconds;
 

@@ -18,8 +18,9 @@ public static class StartClock
     public static void Publish()
     {
         var client = NetworkManager.Client;
-        if (client.IsMaster)
+        if (client is { IsMaster: true, Room: { } room })
         {
+            UserProfile.Instance.AgreeOnMatchPicture(room.Players.Select(player => player.Properties));
             var properties = PictureProperties();
             properties[Key] = client.NetworkTime + NetworkManager.Instance.GamePlayCountdown;
             client.CloseRoom();

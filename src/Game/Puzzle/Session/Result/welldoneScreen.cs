@@ -33,7 +33,17 @@ public sealed partial class welldoneScreen : Component
         var screen = StackManager.Instance.SpawnUIScreen<welldoneScreen>(screenName, screen => screen.puzzle = puzzle);
         if (screen is not null)
         {
+            if (screen.MakesOffers)
+            {
+                screen.TakeTurn();
+            }
+
             Runtime.Raise(OnOpened, screen, puzzle, screen);
+            if (screen.MakesOffers && screen.btnShare.ActiveSelf)
+            {
+                LogSelection("share_show");
+            }
+
             screen.Present(lyingPicture);
         }
 
@@ -50,13 +60,12 @@ public sealed partial class welldoneScreen : Component
         if (MakesOffers)
         {
             ShowSuggestions();
-            LogSelection("share_show");
         }
     }
 
     protected override void Disable() => Localisation.Changed -= ShowFacts;
 
-    private static void LogSelection(string selection) =>
+    internal static void LogSelection(string selection) =>
         FirebaseController.analytics.LogEventWithSingleParameter("game_completed_clasic", "selection", selection);
 
     private void ShowFacts()

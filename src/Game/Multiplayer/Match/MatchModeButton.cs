@@ -1,0 +1,26 @@
+namespace Pexlor;
+
+/// <summary>On a way to play of the home: names the first room's prize, and takes the portraits off when the words need their room.</summary>
+public sealed class MatchModeButton : Component
+{
+    private const float NarrowestWithSign = 280;
+
+    [Child("Sign")] private Node sign = null!;
+    [Child("Label")] private Node label = null!;
+    [Child("Note")] private Text note = null!;
+
+    public int players { get; set; } = 2;
+
+    protected override void Enable() => note.SetId("txt_winCoins", ("###", MatchRoom.convert(MatchRoom.Offered(players).FirstOrDefault()?.Prize ?? 0)));
+
+    protected override void Resized()
+    {
+        sign.ActiveSelf = Node.Width >= NarrowestWithSign;
+        var left = sign.ActiveSelf ? sign.Width + 22 : 20;
+        foreach (var words in new[] { label, note.Node })
+        {
+            words.Size = new(Node.Width - left - 10, words.Height);
+            words.LocalPosition = new((left - 10) / 2, words.LocalPosition.Y);
+        }
+    }
+}

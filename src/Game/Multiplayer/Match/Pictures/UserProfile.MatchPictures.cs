@@ -1,0 +1,45 @@
+namespace Pexlor;
+
+// The picture that this player proposes for the next match.
+public sealed partial class UserProfile
+{
+    private const string NextPictureKey = "multiplayerCount";
+    private const string LastFlipKey = "PieceFlipOnline";
+
+    private int preindex = -1;
+    private int multiplayerCount;
+
+    public string PuzzleImageName { get; private set; } = "";
+
+    /// <summary>The mirror variant of the cut, 0 to 3.</summary>
+    public int PieceFilp { get; private set; }
+
+    /// <summary>Travels with the room; no match hides pieces.</summary>
+    public string HiddenPiecesList => "";
+
+    /// <summary>Chooses the next picture in turn, and a variant. The turn moves on only with <see cref="CountMatchPicture"/>.</summary>
+    public void SetGamePuzzleImage()
+    {
+        var ids = DataManagerScript.Instance.multiPlayerImages.ConvertAll(picture => picture.puzzleID);
+        if (preindex >= 0 && preindex < ids.Count && ids.Count > 1)
+        {
+            ids.RemoveAt(preindex);
+        }
+
+        preindex = Math.Clamp(Prefs.GetInt(NextPictureKey), 0, ids.Count - 1);
+        PuzzleImageName = ids[preindex];
+        multiplayerCount = (preindex + 1) % ids.Count;
+
+        var (flip, last) = (Rng.Range(0, 4), Prefs.GetInt(LastFlipKey, -1));
+        PieceFilp = flip == last ? 0 : flip;
+        Prefs.SetInt(LastFlipKey, PieceFilp);
+        Prefs.Increase(MatchPictures.ChoicesKey);
+    }
+
+    /// <summary>A match has really begun.</summary>
+    public void CountMatchPicture() => Prefs.SetInt(NextPictureKey, multiplayerCount);
+
+    /// <summary>Gives a downloaded picture up for a packaged one, unless everybody in the room has it.</summary>
+    internal void AgreeOnMatchPicture(IEnumerable<IReadOnlyDictionary<string, object>> players) =>
+        PuzzleImageName = MatchPictures.CommonTo(players, PuzzleImageName);
+}

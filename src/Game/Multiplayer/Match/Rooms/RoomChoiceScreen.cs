@@ -1,0 +1,51 @@
+namespace Pexlor;
+
+/// <summary>What the screens of rooms share: a carousel of cards, and the check of the fee before a room is taken.</summary>
+public abstract class RoomChoiceScreen : Component
+{
+    [Child("Content/Caption")] private Text caption = null!;
+
+    [Child("Content/Carousel")]
+    public ScrollMovement scrollMovement { get; private set; } = null!;
+
+    private static bool IsRace => NetworkManager.Instance.UserGameMode == GameMode.TimeBase;
+
+    /// <summary>Lays the cards out. Rooms beyond <paramref name="lastReached"/> wear the mark of a VIP's privilege.</summary>
+    protected void Show(IEnumerable<MatchRoom> rooms, int lastReached, int startPage, bool promisesMore)
+    {
+        Constants.isAIPlayer = false;
+        caption.SetId(IsRace ? "txt_timeModeInShort" : "txt_pieceModeInShort");
+        foreach (var room in rooms)
+        {
+            Template.Spawn<RoomPrizeUpdater>("Match/RoomCard", scrollMovement.RoomsContainer, $"Room{room.Index}").Show(room, room.Index > lastReached, OnRoomButton);
+        }
+
+        if (promisesMore)
+        {
+            Template.Spawn("Match/ComingSoonCard", scrollMovement.RoomsContainer);
+        }
+
+        scrollMovement.Start1(startPage);
+    }
+
+    /// <summary>The player can pay for this room, and it is the present one.</summary>
+    protected abstract void Enter(MatchRoom room);
+
+    private void OnRoomButton(MatchRoom room)
+    {
+        if (ConnectionLost.OpenIfOffline())
+        {
+            return;
+        }
+
+        if (!UserProfile.CanPay(Currency.Coins, room.Fee))
+        {
+            UserProfile.OfferShop(Currency.Coins);
+            return;
+        }
+
+        room.Choose();
+        StackManager.Instance.Close(Node);
+        Enter(room);
+    }
+}

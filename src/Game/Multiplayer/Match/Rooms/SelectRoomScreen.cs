@@ -1,0 +1,82 @@
+namespace Pexlor;
+
+/// <summary>The rooms for two players.</summary>
+public class SelectRoomScreen : RoomChoiceScreen
+{
+    private const string VisitsKey = "UserEnteredInselectRoomScreenCount";
+    private const string AskedKey = "AskedEnterNameMultiplayer";
+
+    /// <summary>The cards stand: the moment to add to the screen, as the level tournament's strip does.</summary>
+    public static event Action<SelectRoomScreen>? OnOpened;
+
+    public virtual int Players => 2;
+
+    /// <summary>The preference that holds the last room already presented as reached.</summary>
+    protected virtual string PresentedKey => "isLastRoomUnlocked";
+
+    protected virtual int LastUnlockRoom { get => Player.LastUnlockRoom; set => Player.LastUnlockRoom = value; }
+
+    protected static UserProfileData Player => UserProfile.Instance.userData;
+
+    protected override void Wake()
+    {
+        var data = DataManagerScript.Instance;
+        data.thisMultiplayerType = Players == 4 ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer;
+        data.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
+        data.isFirstTimeGameLaunch = false;
+        NetworkManager.Instance.MaxPlayersPerRoom = (byte)Players;
+
+        var reached = LastUnlockRoom = Math.Max(LastUnlockRoom, RoomReach.LastByLevel(MatchRoom.UnlockLevels(Players), Player.UserRank));
+        if (Prefs.GetInt(PresentedKey, reached) < reached)
+        {
+            // On the first visit with a new room, the row opens just before it.
+            Prefs.SetInt(PresentedKey, reached);
+            LastUnlockRoom--;
+        }
+
+        var rooms = MatchRoom.Offered(Players);
+        Show(rooms, Prefs.GetInt(PresentedKey, reached), RoomReach.StartPage(rooms, UserProfile.CoinBalance, LastUnlockRoom), promisesMore: true);
+        if (Players == 2 && Prefs.GetInt(VisitsKey) <= 10 && LastUnlockRoom >= 1)
+        {
+            Invoke(nameof(CallEnterNamePopup), 1);
+        }
+
+        if (Players == 2 && NetworkManager.Instance.UserGameMode == GameMode.TimeBase)
+        {
+            Node.Find("Content/Header/Title/Label")!.Get<Text>()!.SetId("txt_race");
+        }
+
+        PhotonHelper.RevertOfflineMode();
+        NetworkManager.Connect();
+        UIAudioController.Instance.ChangeToMenuMusic();
+        Runtime.Raise(OnOpened, this, this);
+    }
+
+    protected override void Enter(MatchRoom room)
+    {
+        UserProfile.Instance.playWithFriends = false;
+        MatchFlow.Search();
+    }
+
+    /// <summary>A player without a nickname is asked at the first visit, and once more eight visits later.</summary>
+    private void CallEnterNamePopup()
+    {
+        var (visits, wasAsked) = (Prefs.GetInt(VisitsKey), Prefs.GetInt(AskedKey) == 1);
+        var asks = !Nickname.IsChosen(Player.UserNickName) && (visits == 8 || !wasAsked);
+        if (asks && StackManager.Instance.PeekScreen() != Node)
+        {
+            return;
+        }
+
+        if (asks || wasAsked)
+        {
+            Prefs.SetInt(VisitsKey, visits + 1);
+        }
+
+        if (asks)
+        {
+            Prefs.SetInt(AskedKey, 1);
+            StackManager.Instance.SpawnUIScreen(nameof(EnterName));
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Pexlor;
+
+/// <summary>One player on the search screen: portrait, name, level, and the stake that they put in.</summary>
+public sealed class SearchTile : Component
+{
+    private const int Handfuls = 7;
+
+    [Child("txt-UserName")] private Text userName = null!;
+    [Child("Level")] private Text level = null!;
+    [Child("coinBg")] private Node coinBg = null!;
+    [Child("coinBg/Art")] private Node coin = null!;
+    [Child("coinBg/Amount")] private Text stake = null!;
+
+    [Child("Roll")]
+    public PortraitRoll Roll { get; private set; } = null!;
+
+    public void Show(UserProfileData player, string portrait)
+    {
+        Roll.Show(portrait);
+        userName.Value = Nickname.IsChosen(player.UserNickName) ? player.UserNickName : player.UserName;
+        level.SetId("txt_levelNumber", ("###", $"{player.UserRank}"));
+    }
+
+    public void ShowStake(int coins) => stake.SetFigures($"{coins:N0}");
+
+    public void FadeStake(float alpha) => coinBg.FadeTo(alpha, 0.25f);
+
+    public void PourInto(Node pot, float seconds)
+    {
+        for (var i = 0; i < Handfuls; i++)
+        {
+            Invoke(Pour, seconds * 0.7f * i / Handfuls);
+        }
+
+        void Pour() => Effects.Spawn("stake-to-pot", pot.Parent!, pot.Parent!.FromWorld(coin.WorldPosition))?.Node.GetBelow<ParticleEmitter>()?.Target = pot.Children[0];
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Pexlor;
+
+// The show once the opponent is known: the roll stops on them, and both stakes run into the pot.
+public sealed partial class opponentFindScreen
+{
+    private const float SearchingX = 192;
+    private const float RevealedX = 208;
+    private const float StakeSeconds = 1;
+
+    /// <summary>The width that both tiles need, with their margins.</summary>
+    private const float TilesWidth = 852;
+
+    [Child("TwoPlayerObj")] private Node TwoPlayerObj = null!;
+    [Child("TwoPlayerObj/userLeft")] private SearchTile userLeft = null!;
+    [Child("TwoPlayerObj/userRight")] private SearchTile userRight = null!;
+    [Child("TwoPlayerObj/vsAnimObj")] private Node vsAnimObj = null!;
+    [Child("coinCollector")] private Node coinCollector = null!;
+    [Child("coinCollector/txt-CoinValue")] private Text finalCoinStatus = null!;
+
+    private bool RotationEffectCalled;
+
+    protected override void Resized() => TwoPlayerObj.Scale = new(Math.Min(1, Node.Width / TilesWidth));
+
+    private void ShowTiles()
+    {
+        userLeft.Show(Profile.userData, Profile.playerDisplayImage);
+        userLeft.Node.AnchoredPosition = new(-RevealedX - 80, 0);
+        userRight.Node.AnchoredPosition = new(RevealedX + 80, 0);
+        MoveTiles(SearchingX, 0.5f);
+        finalCoinStatus.SetFigures($"{room.Prize:N0}");
+    }
+
+    private void MoveTiles(float x, float seconds)
+    {
+        userLeft.Node.MoveTo(new(-x, 0), seconds).Eased(Ease.BackOut);
+        userRight.Node.MoveTo(new(x, 0), seconds).Eased(Ease.BackOut);
+    }
+
+    private void Reveal()
+    {
+        Game.doRematchStart = false;
+        RotationEffectCalled = true;
+        doLeaveRoom = BackButton.ActiveSelf = false;
+        CancelInvoke(nameof(OpponentAI));
+        CancelInvoke(nameof(opponentNotFound));
+        Game.InvokPlayerInfoUpdateEvet();
+        StartRoutine(RotationEffect());
+    }
+
+    private IEnumerator RotationEffect()
+    {
+        yield return Wait.Seconds(1);
+        yield return userRight.Roll.StopAt(Game.OtherPlayerDisplayImage);
+        userRight.Show(Game.otherPlayerProfileData, Game.OtherPlayerDisplayImage);
+        Sound.Play("notice");
+        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        yield return Wait.Seconds(0.05);
+
+        MoveTiles(RevealedX, 0.3f);
+        vsAnimObj.ScaleTo(1.15f, 0.4f).After(0.3f).Eased(Ease.BackOut).OnStart(() => Sound.Play("select"));
+        yield return Wait.Seconds(0.5);
+
+        ShowStakes(paid: 0);
+        userLeft.FadeStake(1);
+        userRight.FadeStake(1);
+        yield return Wait.Seconds(0.75);
+        yield return CoinAnimationEffect();
+    }
+
+    private IEnumerator CoinAnimationEffect()
+    {
+        SetRoomLoadTime();
+        Sound.Play("coins");
+        userLeft.PourInto(coinCollector, StakeSeconds);
+        userRight.PourInto(coinCollector, StakeSeconds);
+        _ = new Tween(this, "stakes", StakeSeconds, () => share => ShowStakes((int)(share * room.Stake))).Eased(Ease.Linear);
+        yield return Wait.Seconds(1.5);
+
+        finalCoinStatus.SetFigures($"{room.Prize:N0}");
+        coinCollector.ScaleTo(1.08f, 0.15f).Looped(2, backAndForth: true);
+        userLeft.FadeStake(0);
+        userRight.FadeStake(0);
+        yield return Wait.Seconds(0.5);
+
+        userLeft.Node.ScaleTo(1.05f, 0.3f);
+        userRight.Node.ScaleTo(1.05f, 0.3f);
+        MoveTiles(RevealedX + 12, 0.3f);
+        yield return LoadGamePlay(afterSeconds: 0.5);
+    }
+
+    private void ShowStakes(int paid)
+    {
+        userLeft.ShowStake(room.Stake - paid);
+        userRight.ShowStake(room.Stake - paid);
+        finalCoinStatus.SetFigures($"{paid * room.Players:N0}");
+    }
+}

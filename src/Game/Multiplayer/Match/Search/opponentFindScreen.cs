@@ -1,0 +1,170 @@
+using Pexlor.Rooms;
+using static Pexlor.NetworkManager;
+
+namespace Pexlor;
+
+/// <summary>Between the choice of a room and the board: finds the opponent, shows who it is, and takes the fee as the board loads.</summary>
+public sealed partial class opponentFindScreen : Component, IBackHandler
+{
+    private const string MatchesFinishedKey = "isFirstTimeYouWin";
+
+    [Child("btn_back")] private Node BackButton = null!;
+    [Child("Facts/Pieces/Label")] private Text NoOfPieces = null!;
+    [Child("Facts/Turns/Label")] private Text Standard = null!;
+    [Child("Facts/Turns/Icon")] private Image standardIcon = null!;
+
+    private MatchRoom room = null!;
+
+    /// <summary>The search depends on the room service: a person is sought, or has been found.</summary>
+    private bool needsService;
+
+    public static opponentFindScreen? Instance { get => field.OrNull(); private set; }
+
+    /// <summary>The player may still leave; no longer once the opponent is known.</summary>
+    public bool doLeaveRoom { get; private set; } = true;
+
+    private static GameController Game => GameController.Instance;
+
+    private static UserProfile Profile => UserProfile.Instance;
+
+    private static RemoteConfig Settings => FirebaseController.remoteConfig;
+
+    /// <summary>A new player's first two matches come by themselves, and cannot be left.</summary>
+    private static bool IsFirstLaunch => DataManagerScript.Instance.isFirstTimeGameLaunch;
+
+    public bool OnBackButton()
+    {
+        if (doLeaveRoom && !IsFirstLaunch)
+        {
+            Leave();
+        }
+
+        return false;
+    }
+
+    /// <summary>Gives the search up and returns to the rooms. Nothing has been paid yet.</summary>
+    public void Leave()
+    {
+        HangUp();
+        StackManager.Instance.CloseAbove(Node);
+        StackManager.Instance.Close(Node);
+        MatchFlow.BackToRooms();
+    }
+
+    protected override void Wake()
+    {
+        Instance = this;
+        room = MatchRoom.Current;
+        var data = DataManagerScript.Instance;
+        data.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
+        data.thisGameMode = NetworkManager.Instance.UserGameMode;
+        data.isFirstTimeGameLaunch = Prefs.GetInt(MatchesFinishedKey) < 2 && !Profile.playWithFriends && !room.IsForFour && !Game.doRematch;
+        data.GetMultiplayerImagesFromStorePath();
+        room.Choose();
+        Constants.isAIPlayer &= Game.doRematch;
+        GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
+        if (Game.doRematch)
+        {
+            Game.ForgetLastMatch();
+        }
+        else
+        {
+            Game.ResetForNewMatch();
+            StatsHelper.InitOrReset();
+        }
+
+        BackButton.ActiveSelf = !IsFirstLaunch;
+        NoOfPieces.SetId("txt_roomPieces", ("###", $"{room.Pieces}"));
+        Standard.SetId(room.Rotates ? "txt_withrotate" : "txt_withoutrotate");
+        standardIcon.Icon = room.Rotates ? "rotate-right" : "check";
+        ShowTiles();
+    }
+
+    protected override void Enable()
+    {
+        OnPhotonDisconnected += OnDisconnected;
+        OnPhotonResponse += NetworkManager_OnPhotonResponse;
+        OnBackgroundTimeout += OnAwayTooLong;
+        GameController.OnImageIDReceived += OnImageIDReceived;
+        GameController.OnImageMessageReceived += OnImageMessageReceived;
+    }
+
+    protected override void Start()
+    {
+        if (Game.doRematch)
+        {
+            StartRoutine(AgreeOnRematch());
+            return;
+        }
+
+        // A seat from the match before would be taken for the answer to this search.
+        Client.LeaveRoom();
+        lastStartTime = null;
+        if (Profile.playWithFriends)
+        {
+            SearchForFriend();
+        }
+        else
+        {
+            Profile.SetGamePuzzleImage();
+            SearchForOne();
+        }
+    }
+
+    protected override void Disable()
+    {
+        OnPhotonDisconnected -= OnDisconnected;
+        OnPhotonResponse -= NetworkManager_OnPhotonResponse;
+        OnBackgroundTimeout -= OnAwayTooLong;
+        GameController.OnImageIDReceived -= OnImageIDReceived;
+        GameController.OnImageMessageReceived -= OnImageMessageReceived;
+    }
+
+    private void HangUp()
+    {
+        if (Game.doRematch)
+        {
+            Game.StartForRematch(false);
+        }
+
+        needsService = false;
+        CancelInvoke();
+        StopAllRoutines();
+        Disconnect();
+    }
+
+    private void NetworkManager_OnPhotonResponse(PhotonResponses response)
+    {
+        if (!needsService || RotationEffectCalled)
+        {
+            return;
+        }
+
+        if (response is PhotonResponses.OnJoinedRoom or PhotonResponses.OnPhotonPlayerConnected && !Game.doRematch && Client.Room?.ActiveCount == room.Players)
+        {
+            OnPersonFound();
+        }
+        else if (response == PhotonResponses.OnPhotonPlayerDisconnected && Game.doRematch)
+        {
+            opponentNotFound();
+        }
+    }
+
+    private void OnDisconnected(DisconnectCause cause)
+    {
+        if (needsService && cause != DisconnectCause.OwnRequest)
+        {
+            Leave();
+            ConnectionLost.Open();
+        }
+    }
+
+    private void OnAwayTooLong() => Leave();
+
+    private void opponentNotFound()
+    {
+        HangUp();
+        userRight.Roll.Enabled = false;
+        StackManager.Instance.SpawnUIScreen(nameof(opponentNotFound));
+    }
+}

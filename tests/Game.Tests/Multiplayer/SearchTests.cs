@@ -1,0 +1,178 @@
+using Pexlor.Rooms;
+
+namespace Pexlor.Tests;
+
+public sealed class SearchTests : IDisposable
+{
+    private const string SearchScreen = "opponentFindScreen";
+
+    private readonly TestGame game = new();
+
+    public SearchTests()
+    {
+        Prefs.SetInt("isFirstTimeYouWin", 2);
+        Prefs.SetInt("AIPlayerCountForFirstTime", 3);
+        UserProfile.Instance.SetNickname("Anna");
+        UserProfile.ResetCoins(1000);
+        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.TwoPlayer);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ANewPlayerMeetsTheComputerAtOnceAndCannotLeave()
+    {
+        Prefs.DeleteKey("isFirstTimeYouWin");
+        FirebaseController.remoteConfig.prizeValueList[0] = 30;
+        MatchFlow.Search();
+        game.GoBack();
+        Assert.Equal(SearchScreen, TestGame.Top);
+
+        RunToTheBoard();
+        Assert.Equal((true, 1, 985), (Constants.isAIPlayer, DataManagerScript.Instance.AIPlayerId, UserProfile.CoinBalance));
+        Assert.Equal(("MultiPlayer_1", 24), (GamePlay.Instance!.Puzzle.PictureName, GamePlay.Instance.Puzzle.Pieces));
+        Assert.InRange(RunUntil(() => GameManager.CurrentGameState == GameStates.IsPlaying), 4.9, 6.1);
+    }
+
+    [Fact]
+    public void WhenNobodyComesTheComputerStandsInAndTheRoomIsGivenUp()
+    {
+        MatchFlow.Search();
+        game.Host.Run(3.5);
+        Assert.Equal((1, false), (NetworkManager.LocalService.RoomCount, Constants.isAIPlayer));
+
+        game.Host.Run(1);
+        Assert.Equal((0, true), (NetworkManager.LocalService.RoomCount, Constants.isAIPlayer));
+    }
+
+    [Fact]
+    public void AGuestPlaysTheMastersPictureAndBeginsInTheMastersSecond()
+    {
+        var peer = ScriptedPeer.Connect(game, level: 3);
+        peer.OpenRoom(level: 3);
+        MatchFlow.Search();
+
+        // A slow master: the guest's show is over by now, and it has paid nothing.
+        game.Host.Run(12);
+        Assert.Equal((SearchScreen, 1000), (TestGame.Top, UserProfile.CoinBalance));
+        var start = Math.Ceiling(peer.Client.NetworkTime + 9.5);
+        peer.Client.SetRoomProperties(new Dictionary<string, object> { ["PuzzleImageName"] = "MultiPlayer_7", ["PieceFilp"] = 2, ["StartTime"] = start - 0.5 });
+        RunUntil(() => GameManager.CurrentGameState == GameStates.IsPlaying);
+
+        Assert.Equal(start, peer.Client.NetworkTime, 0.05);
+        Assert.Equal(("MultiPlayer_7", 2, 950), (GamePlay.Instance!.Puzzle.PictureName, GamePlay.Instance.Puzzle.Flip, UserProfile.CoinBalance));
+        Assert.True(GameController.Instance.otherPlayerProfileData is { UserName: "peer", UserRank: 3, CoinBalance: 950, CountryCode: "NO" });
+    }
+
+    [Fact]
+    public void AGuestWhoseMasterLeavesDuringTheRevealStillGetsToTheBoard()
+    {
+        var peer = ScriptedPeer.Connect(game);
+        peer.OpenRoom();
+        MatchFlow.Search();
+        game.Host.Run(7);
+        peer.Client.Disconnect();
+
+        RunToTheBoard();
+        Assert.False(GameController.Instance.isOtherPlayerConnected);
+    }
+
+    [Theory]
+    [InlineData(1, false, "SelectRoomScreen")]
+    [InlineData(1, true, "Connection-Lost")]
+    [InlineData(5, true, "Connection-Lost")]
+    public void ASearchThatEndsEarlyCostsNothingAndKeepsNoSeat(double seconds, bool breaks, string expectedTop)
+    {
+        MatchFlow.Search();
+        game.Host.Run(0.8);
+        if (seconds > 1)
+        {
+            ScriptedPeer.Connect(game).JoinTheGame();
+        }
+
+        game.Host.Run(seconds);
+        ((LocalLine)NetworkManager.Client.Line).IsCut = breaks;
+        game.Host.Press(breaks ? Key.Space : Key.Escape);
+        game.Host.Run(15);
+
+        Assert.Equal((expectedTop, 1000), (TestGame.Top, UserProfile.CoinBalance));
+        Assert.NotNull(StackManager.Instance.Find("SelectRoomScreen"));
+        Assert.Null(NetworkManager.Client.Room);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARematchIsPaidOnlyWhenTheOtherComes(bool comes)
+    {
+        MatchFlow.Search();
+        game.Host.Run(0.5);
+        var peer = ScriptedPeer.Connect(game);
+        peer.JoinTheGame();
+        RunToTheBoard();
+        var first = (Start: StartClock.StartTime, Picture: GamePlay.Instance!.Puzzle.PictureName);
+        StackManager.Instance.Close(GamePlay.Instance.Node);
+
+        MatchFlow.Search(rematch: true);
+        game.Host.Run(3);
+        if (comes)
+        {
+            peer.Client.Call("RematchStartMessage", true, buffered: true);
+            RunToTheBoard();
+            Assert.True(StartClock.StartTime > first.Start);
+            Assert.NotEqual(first.Picture, peer.Client.Room!.Properties["PuzzleImageName"]);
+        }
+        else
+        {
+            RunUntil(() => TestGame.Top == "opponentNotFound");
+            game.GoBack();
+            Assert.Equal("SelectRoomScreen", TestGame.Top);
+            Assert.Equal([true, false], peer.Calls.Where(call => call.Name == "RematchStartMessage").Select(call => call.Values[0]));
+        }
+
+        Assert.Equal(comes ? 900 : 950, UserProfile.CoinBalance);
+    }
+
+    [Fact]
+    public void AHostSendsTheOwnPictureToTheFriendSmallEnough()
+    {
+        using var noise = Texture.Draw(1500, 1080, canvas => canvas.DrawPaint(new SKPaint { Shader = SKShader.CreatePerlinNoiseFractalNoise(0.6f, 0.6f, 1, 1) }));
+        MatchFlow.MeetFriend("ben", isHost: true, MatchRoom.ForTwo[1], noise);
+        game.Host.Run(0.5);
+        var ben = ScriptedPeer.Connect(game, "ben");
+        ben.Client.JoinRoom("playerben");
+        RunToTheBoard();
+
+        using var received = Texture.FromBytes((byte[])ben.Calls.Single(call => call.Name == "ReceiveImageMessage").Values[0]);
+        Assert.Equal(1500f / 1080, (float)received!.Width / received.Height, 0.01);
+        Assert.Equal(750, UserProfile.CoinBalance);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGuestKnocksUntilTheFriendsRoomIsThereAndPlaysWhatCanBeRead(bool isReadable)
+    {
+        using var red = Texture.Draw(750, 540, canvas => canvas.Clear(SKColors.Red));
+        MatchFlow.MeetFriend("ben", isHost: false, MatchRoom.ForTwo[0]);
+        game.Host.Run(2);
+        var ben = ScriptedPeer.Connect(game, "ben");
+        ben.Client.CreateRoom("benplayer", new RoomOptions(2));
+        RunUntil(() => ben.Client.Room?.Players.Count == 2);
+        ben.Client.Call("ReceiveImageMessage", isReadable ? red.EncodeJpeg() : [1, 2, 3]);
+        ben.Client.SetRoomProperties(new Dictionary<string, object> { ["StartTime"] = ben.Client.NetworkTime + 15 });
+        RunToTheBoard();
+
+        Assert.Equal(isReadable, GamePlay.Instance!.Picture.Pixel(5, 5) is { Red: > 240, Green: < 20 });
+    }
+
+    private void RunToTheBoard() => RunUntil(() => GamePlay.Instance is not null);
+
+    /// <summary>The seconds that it took.</summary>
+    private double RunUntil(Func<bool> isDone)
+    {
+        var began = Clock.RealTime;
+        game.Host.RunUntil(isDone, seconds: 40);
+        return Clock.RealTime - began;
+    }
+}
