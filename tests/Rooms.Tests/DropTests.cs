@@ -58,6 +58,25 @@ public sealed class DropTests
     }
 
     [Fact]
+    public void ARoundTripEndsOnlyWhenBothSidesHaveCaughtUp()
+    {
+        var seated = world.Seat(2, "a", "b");
+        var (a, b) = (seated[0], seated[1]);
+        b.Client.Disconnected += _ => b.Client.Rejoin();
+        b.Line.IsMuted = true;
+        a.Client.Call("piece", 1, buffered: true);
+        b.Client.Call("piece", 2, buffered: true);
+        string[] heardByThen = [];
+        b.Client.AfterRoundTrip(() => heardByThen = [a.Heard()[^1], b.Heard()[^1]]);
+        world.Run(20);
+        Assert.Empty(heardByThen);
+
+        b.Line.IsMuted = false;
+        world.Run(1.3);
+        Assert.Equal(["piece 2", "piece 1"], heardByThen);
+    }
+
+    [Fact]
     public void AStrangerCannotTakeAWaitingSeat()
     {
         var seated = world.Seat(2, "a", "b");

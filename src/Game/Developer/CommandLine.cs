@@ -10,6 +10,7 @@ internal static class CommandLine
 
           --link TEXT        open a link; a game that is already running takes it over
           --data DIR         keep saved and cached files in DIR
+          --server URL       play matches against other people on that server
 
         For developers (without --data these work on a fresh temporary folder):
 
@@ -46,6 +47,7 @@ internal static class CommandLine
                 "--seed" => options with { Seed = ParseSeed(Value()) },
                 "--live" => options with { Live = true },
                 "--link" => options with { Link = Value() },
+                "--server" => options with { Server = RoomServerLink.AddressFrom(Value()) ?? throw new UsageException($"--server {RoomServerLink.AddressRule}") },
                 "--help" or "-h" => options with { Help = true },
                 _ => throw new UsageException($"There is no switch {name}."),
             };

@@ -120,6 +120,7 @@ public sealed partial class RoomClient
             Present.Send(message);
         }
 
+        pingedAt = 0;
         Joined?.Invoke(joining);
     }
 
@@ -132,6 +133,7 @@ public sealed partial class RoomClient
 
         Room = null;
         unacknowledged.Clear();
+        roundTrips.Clear();
         lastNumber = lastObject = 0;
     }
 

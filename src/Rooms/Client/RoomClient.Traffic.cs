@@ -4,6 +4,7 @@ namespace Pexlor.Rooms;
 public sealed partial class RoomClient
 {
     private readonly Queue<(int Number, byte[] Message)> unacknowledged = new();
+    private readonly Queue<(double AskedAt, Action Then)> roundTrips = new();
     private int lastNumber;
     private int lastObject;
 
@@ -80,6 +81,30 @@ public sealed partial class RoomClient
 
     /// <summary>For the object's owner; a kept one may also be removed by the master.</summary>
     public void Despawn(int viewId) => Send(new Request.Despawn(viewId), mustArrive: true);
+
+    /// <summary>
+    /// Calls back once the room has all that was sent so far, and this client has heard all that the room knew by then. That may be after a rejoin;
+    /// if the seat is lost first, it is never.
+    /// </summary>
+    public void AfterRoundTrip(Action then)
+    {
+        if (Room is null || IsOffline)
+        {
+            pending.Enqueue(then);
+            return;
+        }
+
+        roundTrips.Enqueue((now, then));
+        pingedAt = 0;
+    }
+
+    private void EndRoundTrips(double pingSentAt)
+    {
+        while (roundTrips.TryPeek(out var oldest) && oldest.AskedAt < pingSentAt)
+        {
+            pending.Enqueue(roundTrips.Dequeue().Then);
+        }
+    }
 
     private void Send(Request request, bool mustArrive)
     {

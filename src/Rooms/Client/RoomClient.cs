@@ -168,7 +168,12 @@ public sealed partial class RoomClient(IRoomLine line)
             case Notice.Pong pong:
                 clock.Hear(pong.Time, pong.SentAt, now);
                 LastAcknowledged = NetworkTime;
-                Acknowledge(State == ClientState.InRoom ? pong.Applied : 0);
+                if (InRoom)
+                {
+                    Acknowledge(pong.Applied);
+                    EndRoundTrips(pong.SentAt);
+                }
+
                 break;
             case Notice.Friends friends:
                 FriendsFound?.Invoke(friends.Users);
@@ -201,7 +206,8 @@ public sealed partial class RoomClient(IRoomLine line)
         }
         else if (IsReady && now - pingedAt >= RoomLimits.PingSeconds)
         {
-            pingedAt = now;
+            // A ping of the very moment in which a round trip was asked for does not end it, so another follows.
+            pingedAt = roundTrips.Any(trip => trip.AskedAt == now) ? 0 : now;
             Present.Send(new Request.Ping(now).ToBytes());
         }
     }

@@ -31,12 +31,15 @@ public sealed record GameOptions
     /// <summary>A link that the game was started with.</summary>
     public string? Link { get; init; }
 
+    /// <summary>The server on which to meet other people, in place of the one in the settings.</summary>
+    public Uri? Server { get; init; }
+
     public bool ListScenes { get; init; }
 
     public bool Help { get; init; }
 
     /// <summary>Whether any developer switch is set; those keep away from the player's own folder.</summary>
-    public bool ForDeveloper => this with { Link = null, Data = null } != new GameOptions();
+    public bool ForDeveloper => this with { Link = null, Data = null, Server = null } != new GameOptions();
 
     /// <summary>The headless host that stands in for the window which these options describe.</summary>
     public HeadlessOptions ForHeadlessHost() =>
