@@ -28,7 +28,8 @@ internal sealed class Radios() : Drawing("attic_2", "Old radios")
 
     private static void Record(Easel e)
     {
-        e.Fill(Circle(0, 0, 92), new Ink(p => ((Rgb)0x24222C).To(0x9098B0, (0.1f + 0.5f * Pow(Abs(Sin(Degrees(p) * PI / 180)), 12)) * (0.6f + 0.4f * Sin(p.Length() * 2)))), Paper.Lifted(8));
+        e.Fill(Circle(0, 0, 92), new Ink(p => ((Rgb)0x24222C).To(0x9098B0,
+            (0.1f + 0.5f * Pow(Abs(Sin(Degrees(p) * PI / 180)), 12)) * (0.6f + 0.4f * Sin(p.Length() * 2)))), Paper.Lifted(8));
         e.Fill(Circle(0, 0, 34), Ink.Stripes(34, 0, e.Pick(Palette.Bright), Palette.Cream));
         e.Dot(0, 0, 4, Palette.Soot);
     }
@@ -98,7 +99,8 @@ internal sealed class Radios() : Drawing("attic_2", "Old radios")
         e.Fill(Ring(0, 0, 30, 5) + Circle(0, 0, 5), Palette.Brass, Metal.Lifted(2));
     });
 
-    private static void Scale(Easel e, float left, float top, float width) => e.Fill(Box(left, top, width, 23, 4), Ink.Down(top, top + 23, 0xFCC050, 0xFFF8D0), Sunk(2), () =>
+    private static void Scale(Easel e, float left, float top, float width) =>
+        e.Fill(Box(left, top, width, 23, 4), Ink.Down(top, top + 23, 0xFCC050, 0xFFF8D0), Sunk(2), () =>
     {
         for (int i = 1; i * 6 < width; i++)
         {

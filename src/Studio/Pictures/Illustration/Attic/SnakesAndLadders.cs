@@ -14,13 +14,15 @@ internal sealed class SnakesAndLadders() : Drawing("attic_6", "Snakes and ladder
         e.Grid(SKRect.Create(43, 43, 1414, 994), 10, 7, i =>
         {
             var colour = Palette.Bright[(i * 3 + i / 10) % 8];
-            e.Fill(Arranging.Slab(68, 68, 5), (i + i / 10) % 2 == 0 ? e.Print(colour.Pale(0.15f), 34) : Ink.Around(0, 0, 90, Palette.Cream, colour.Pale(0.55f)), Paper.Lifted(0));
+            e.Fill(Arranging.Slab(68, 68, 5), (i + i / 10) % 2 == 0 ? e.Print(colour.Pale(0.15f), 34)
+                : Ink.Around(0, 0, 90, Palette.Cream, colour.Pale(0.55f)), Paper.Lifted(0));
             if ((i + i / 10) % 2 == 1)
             {
                 e.Put(0, 46, 0.85f, () => e.Toy(i / 2));
             }
         });
-        foreach (var (x, y, length, turn) in (ReadOnlySpan<(float, float, float, float)>)[(120, 700, 590, 12), (680, 990, 440, -22), (960, 560, 470, -16), (1250, 990, 440, 20)])
+        foreach (var (x, y, length, turn) in (ReadOnlySpan<(float, float, float, float)>)[(120, 700, 590, 12), (680, 990, 440, -22), (960, 560, 470, -16),
+            (1250, 990, 440, 20)])
         {
             e.Put(x, y, 1, turn, () => Ladder(e, length));
         }

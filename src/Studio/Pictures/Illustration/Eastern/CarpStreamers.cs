@@ -24,7 +24,8 @@ internal sealed class CarpStreamers() : Drawing("eastern_6", "Carp in the spring
         });
         e.Plant(Box(-20, 1110, 1540, 30), 190, 1.5f, () => e.Tree(0xFAB4CC, 2.4f));
         e.Fill(Box(92, 60, 26, 1040), Ink.Stripes(60, 0, 0xB8B050, 0x98A040), Soft);
-        foreach (var (y, scale, colour) in (ReadOnlySpan<(float, float, Rgb)>)[(200, 2.05f, 0x283060), (440, 1.75f, 0xE03028), (640, 1.4f, 0x1888D0), (805, 1.05f, 0x38A048)])
+        foreach (var (y, scale, colour) in (ReadOnlySpan<(float, float, Rgb)>)[(200, 2.05f, 0x283060), (440, 1.75f, 0xE03028), (640, 1.4f, 0x1888D0),
+            (805, 1.05f, 0x38A048)])
         {
             e.Dab(105, y, 190, y - 30 * scale, 2.5f, Palette.Cream);
             e.Dab(105, y, 190, y + 26 * scale, 2.5f, Palette.Cream);

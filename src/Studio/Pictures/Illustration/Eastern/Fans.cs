@@ -61,7 +61,8 @@ internal sealed class Fans() : Drawing("eastern_2", "Folding fans")
                 e.Strew(Sector(48, 88, -64, 64), 23, 0.24f, () => e.MapleLeaf(e.Pick(Palette.Autumn)));
                 break;
             default:
-                e.Along(Sector(66, 66.1f, -66, 66), 61, _ => e.Put(e.Spread(9), 0, e.Between(0.26f, 0.4f), () => e.Daisy(e.Chance(0.5f) ? 0xFFF8E8 : colour.Pale(0.6f), 16)));
+                e.Along(Sector(66, 66.1f, -66, 66), 61, _ => e.Put(e.Spread(9), 0, e.Between(0.26f, 0.4f), () =>
+                    e.Daisy(e.Chance(0.5f) ? 0xFFF8E8 : colour.Pale(0.6f), 16)));
                 break;
         }
     }

@@ -32,7 +32,8 @@ internal sealed class HenYard() : Drawing("farm_2", "The hen yard")
         e.Put(900, 830, -1.75f, () => Fowl(e, 0xB83018, 0xF8A828, true));
         e.Put(300, 980, 1.3f, () => Fowl(e, 0xC87030, 0xE8A850, false));
         e.Put(1280, 1030, -1.25f, () => Fowl(e, 0x485068, 0xF0ECE0, false));
-        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(590, 900, 1.1f), (560, 1040, -1.3f), (730, 1010, 1.3f), (900, 1045, 1.35f), (1010, 950, -1.1f), (90, 1050, 1.25f)])
+        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(590, 900, 1.1f), (560, 1040, -1.3f), (730, 1010, 1.3f), (900, 1045, 1.35f),
+            (1010, 950, -1.1f), (90, 1050, 1.25f)])
         {
             e.Put(x, y, scale, () => Chick(e));
         }

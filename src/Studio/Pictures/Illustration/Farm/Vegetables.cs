@@ -48,7 +48,8 @@ internal sealed class Vegetables() : Drawing("farm_3", "Fresh from the field")
 
     private static void Corn(Easel e)
     {
-        e.Fill(Oval(0, 0, 30, 105), 0xB88018, Soft.Lifted(9), () => e.Grid(SKRect.Create(-33, -108, 66, 216), 6, 22, _ => e.Fill(Arranging.Slab(5, 4.4f, 3), e.Vary(0xFCD038), Waxy.Lifted(0))));
+        e.Fill(Oval(0, 0, 30, 105), 0xB88018, Soft.Lifted(9), () => e.Grid(SKRect.Create(-33, -108, 66, 216), 6, 22, _ =>
+            e.Fill(Arranging.Slab(5, 4.4f, 3), e.Vary(0xFCD038), Waxy.Lifted(0))));
         e.BothSides(() => e.Fill(Leaf(e.Between(120, 180), 30, 14).Moved(6, 110, 1, 9), ((Ink)0x90C050).Streaked(0.35f, 2, 50), Soft));
     }
 
@@ -72,7 +73,8 @@ internal sealed class Vegetables() : Drawing("farm_3", "Fresh from the field")
         for (int i = 0; i < 13; i++)
         {
             float reach = 88 - i * 4.6f;
-            var veins = new Ink(p => Rgb.Along(p.Length() / reach, colour.Pale(0.6f), colour, colour.Tone(0.1f)).To(colour.Pale(0.7f), Step(0.07f, 0, Cell(p / 20).Border)));
+            var veins = new Ink(p => Rgb.Along(p.Length() / reach, colour.Pale(0.6f), colour, colour.Tone(0.1f)).To(colour.Pale(0.7f),
+                Step(0.07f, 0, Cell(p / 20).Border)));
             e.Put(0, 0, 1, i * 137.5f, () => e.Fill(Oval(0, -reach * 0.42f, reach * 0.72f, reach * 0.58f), veins, Soft.Lifted(6).Rough(0.3f, 9)));
         }
     }

@@ -24,7 +24,8 @@ internal static class Pasture
             }));
             foreach (var (place, _, _) in Curve(crest).Walk(70).Where(_ => e.Chance(0.5f)))
             {
-                e.Put(place.X, place.Y + 10, 0.4f + range * 0.17f, e.Chance(0.15f) ? () => e.Cottage(0xFBEBC8, 0xD5532F, 0x2D86B8) : () => e.Tree(e.Pick(Palette.Greens), 5));
+                e.Put(place.X, place.Y + 10, 0.4f + range * 0.17f, e.Chance(0.15f) ? () => e.Cottage(0xFBEBC8, 0xD5532F, 0x2D86B8) : () =>
+                    e.Tree(e.Pick(Palette.Greens), 5));
             }
         }
 

@@ -8,7 +8,8 @@ namespace Pexlor.Studio.Illustration;
 /// <summary>Snow and evergreens.</summary>
 internal static class Wintry
 {
-    public static void Snowfall(this Easel e, Shape within, float spacing) => e.Strew(within, spacing, 1, () => e.Dot(e.InDisc(spacing / 2), e.Between(1, 3.2f), 0xFFFFFF, 0.9f));
+    public static void Snowfall(this Easel e, Shape within, float spacing) =>
+        e.Strew(within, spacing, 1, () => e.Dot(e.InDisc(spacing / 2), e.Between(1, 3.2f), 0xFFFFFF, 0.9f));
 
     /// <summary>The lines of a snow crystal 50 units in radius, different every time.</summary>
     public static Shape Snowflake(this Easel e, float width)

@@ -80,7 +80,8 @@ internal sealed class IcedBiscuits() : Drawing("winter_3", "Iced biscuits")
                 e.FolkRosette(42, [Sugar, 0xFCE078, Sugar, 0x68C070], Icing, 2);
                 break;
             case 3:
-                e.Fill(Line(3.5f, -13, -50, 0, -43, 13, -50) + (Circle(10, -65, 4.5f) + Line(4, 50, -28, 45, -20, 52, -10, 46, 0) + Line(4, 14, 64, 24, 54, 34, 58, 44, 48)).Mirrored(), Sugar, Icing);
+                e.Fill(Line(3.5f, -13, -50, 0, -43, 13, -50) + (Circle(10, -65, 4.5f) + Line(4, 50, -28, 45, -20, 52, -10, 46, 0)
+                    + Line(4, 14, 64, 24, 54, 34, 58, 44, 48)).Mirrored(), Sugar, Icing);
                 e.Fill(Poly(0, -27, 19, -37, 19, -17).Mirrored(), colour, Icing);
                 for (int i = 0; i < 3; i++)
                 {

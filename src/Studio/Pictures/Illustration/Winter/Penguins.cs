@@ -29,7 +29,8 @@ internal sealed class Penguins() : Drawing("winter_5", "Penguins in their woolle
             return floe.To(0x185898, Step(0.07f, 0.055f, border));
         }).Gritty(0.06f));
         (float X, float Y, float Scale)[] family =
-            [(120, 730, 0.62f), (560, 700, 0.5f), (960, 705, 0.52f), (1400, 740, 0.66f), (340, 930, 1.45f), (1170, 940, 1.4f), (750, 900, 1.7f), (110, 1050, 0.8f), (560, 1055, 0.85f), (950, 1060, 0.8f), (1400, 1055, 0.85f)];
+            [(120, 730, 0.62f), (560, 700, 0.5f), (960, 705, 0.52f), (1400, 740, 0.66f), (340, 930, 1.45f), (1170, 940, 1.4f), (750, 900, 1.7f),
+                (110, 1050, 0.8f), (560, 1055, 0.85f), (950, 1060, 0.8f), (1400, 1055, 0.85f)];
         foreach (var (i, (x, y, scale)) in family.Index())
         {
             e.Put(x, y, scale, e.Spread(5), () => Penguin(e, Palette.Bright[(i * 3 + 6) % 8], y > 1000));

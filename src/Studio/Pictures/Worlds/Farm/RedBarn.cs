@@ -69,7 +69,8 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
         w.Box(Up(5.6f), 2.5f, 2.6f, 0.1f, Substances.White);
         w.Box(Up(5.8f), 2.1f, 2.2f, 0.14f, 0x301C14);
         w.Lump(Up(6), V(1, 0.7f, 0.4f), Straw);
-        w.Drum(V(9, 0, 4), 2.3f, 11, Substances.Patterned(s => Blend(0x6890B0, 0xB0CCDC, Fract(s.P.Y * 0.9f)) * (0.8f + 0.3f * Hash(Floor(s.U * 20), Floor(s.P.Y * 0.9f))), 0.5f));
+        w.Drum(V(9, 0, 4), 2.3f, 11, Substances.Patterned(s => Blend(0x6890B0, 0xB0CCDC,
+            Fract(s.P.Y * 0.9f)) * (0.8f + 0.3f * Hash(Floor(s.U * 20), Floor(s.P.Y * 0.9f))), 0.5f));
         w.Turned(V(9, 11, 4), Substances.Paint(0xC82C20), [(2.45f, 0), (2, 1.2f), (0, 2.2f)], 16);
     }
 

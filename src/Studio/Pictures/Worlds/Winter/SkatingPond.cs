@@ -28,7 +28,8 @@ internal sealed class SkatingPond() : WorldPainting("winter_4", "The skating pon
         }
 
         w.Put(Landmarks.ClockTower(Substances.Plaster(0xF8D8A8), Substances.Paint(0xC83028), true, 0.6f), w.On(-7, 74), 0.8f, 20);
-        Trees.Wood(w, [.. w.Scatter(1500, 58, 420).Where(p => p.Z > 130 || Chance(0.35f)), w.On(-11.5f, 21) with { X = -13 }, w.On(14.5f, 27)], () => Trees.Fir(true), Trees.Firs, 0.85f);
+        Trees.Wood(w, [.. w.Scatter(1500, 58, 420).Where(p => p.Z > 130 || Chance(0.35f)), w.On(-11.5f, 21) with { X = -13 }, w.On(14.5f, 27)], () =>
+            Trees.Fir(true), Trees.Firs, 0.85f);
         foreach (var (x, colour) in new[] { (-8f, 0xD82828), (7.5f, 0x20884C) })
         {
             using var pitch = w.At(w.On(x, 36.5f), x * 3);

@@ -1,0 +1,76 @@
+using static System.MathF;
+using static Pexlor.Studio.Illustration.Finish;
+using static Pexlor.Studio.Illustration.Shapes;
+
+namespace Pexlor.Studio.Illustration;
+
+/// <summary>Puffins among the thrift, high over a bay with sails.</summary>
+internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
+{
+    protected override void Draw(Easel e)
+    {
+        e.Fill(Sheet, Ink.Down(0, 420, 0x4898E0, 0xA8D8F4, 0xFCE8C8).Streaked(0.15f, 150, 16));
+        e.Plant(Box(0, 90, 1560, 280), 210, 1.1f, () => e.Cloud(0xFFFDF6, 0xB0C0E8));
+        e.Fill(Box(-20, 400, 1540, 700), Ink.Down(400, 850, 0x2068B0, 0x1898B8, 0x38C8C0).Streaked(0.45f, 40, 4));
+        e.Plant(Box(0, 420, 1500, 400), 46, 0.8f, () => e.Wavelet(0xE8F8FF));
+        e.Fill(Oval(1330, 498, 300, 20).Ragged(18), 0xF0FCFF, Faint(0.9f, 2));
+        e.Fill(Poly(1060, 496, 1120, 430, 1150, 330, 1300, 300, 1560, 280, 1600, 500).Ragged(16), Ink.Wash(40, 0x786860, 0xC8B090).Streaked(0.5f, 9, 60),
+            Flat.Rough(0.6f, 26),
+            () => e.Fill(Oval(1380, 290, 300, 62).Ragged(14), Ink.Wash(20, 0x589838, 0xA0C850)));
+        e.Put(1370, 322, 1, () => e.Cottage(0xFFFAEE, 0xD5532F, 0x2D86B8));
+        e.Put(1230, 332, 2, () => e.Tower(0, 20, 70, 0xFFFAEE, 0xD9382F));
+        e.Put(110, 520, 1.3f, () => e.Ship(0xD9382F));
+        e.Put(980, 470, 0.7f, () => e.Ship(0xF0A020));
+        var turf = Ridge(-60, 800, 300, 770, 750, 830, 1150, 790, 1560, 740);
+        e.Fill(turf, Ink.Wash(60, 0x3C8038, 0x90B848));
+        e.Grass(turf & Sheet, 20);
+        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(1340, 800, -0.85f), (300, 860, 1.35f), (1090, 930, -1.4f), (660, 940, 1.85f)])
+        {
+            e.Fill(Oval(x, y + 46, 130 * Abs(scale), 70).Ragged(22), Ink.Wash(30, 0x787880, 0xB0A8A0, 0xE0B048).Gritty(0.15f), Soft.Lifted(10).Rough(0.4f, 24));
+            e.Put(x, y, scale, () => Puffin(e, scale > 1.5f));
+        }
+
+        e.Plant(Box(-20, 1050, 1540, 100) + Box(-20, 860, 130, 200) + Box(1330, 920, 190, 140), 34, 1.15f, () =>
+        {
+            e.Put(0, 0, 0.6f, () => e.Tuft(0x58A048, 5));
+            e.Dab(0, 0, 0, -70, 2, 0x689048);
+            var pink = e.Pick<Rgb>([0xF070A8, 0xF898C0, 0xE858A0, 0xFCE060]);
+            e.Strew(Circle(0, -74, 14), 6, 1, () => e.Ball(0, 0, 5, e.Vary(pink), Soft.Lifted(1.5f)));
+        }, 18);
+    }
+
+    private static void Puffin(Easel e, bool withCatch)
+    {
+        Rgb orange = 0xF86818;
+        foreach (float x in (float[])[-22, 16])
+        {
+            e.Fill(Line(10, x, -46, x, -6) + Poly(x - 8, -10, x + 44, -4, x + 32, 3, x + 36, 12, x - 8, 4), orange, Soft.Lifted(3));
+        }
+
+        var body = Blob(-104, -46, -104, -46, -72, -130, -36, -208, -34, -264, 10, -292, 54, -264, 52, -208, 74, -140, 52, -60, 0, -34, -50, -42);
+        e.Fill(body, 0x282838, Soft with { Depth = 0.7f, Lift = 0 }, () =>
+        {
+            e.Fill(Blob(64, -196, 10, -186, -14, -130, -44, -50, 0, -20, 90, -60), 0xFFFCF4, Faint(1, 1.5f));
+            e.Fill(Blob(56, -262, 20, -278, -18, -256, -8, -224, 30, -210, 58, -226), 0xF4F4F0, Faint(1, 1));
+        });
+        e.Fur(body, 8, p => 195 - p.X * 0.15f, 0.07f, 1.8f);
+        e.Put(-22, -180, 1.35f, 22, () => e.FoldedWing(0x282838, 0x303448, 0x383C50, 0x485068));
+        e.Fill(Poly(10, -246, 21, -266, 30, -245) + Taper([3, 0], 14, -249, -10, -244), 0x586078);
+        e.Dot(21, -250, 8, 0xE83820);
+        e.Eye(21, -250, 5.5f, 0x382820, 0.8f);
+        for (int i = 0; i < (withCatch ? 3 : 0); i++)
+        {
+            e.Fill((Leaf(70, 22) + Poly(0, -62, -11, -82, 11, -82)).Moved(64 + i * 13, -246, 1, 192 - i * 20), Prints.Scales(3, 0xE8F0F8, 0x88A8D0), Glossy);
+        }
+
+        e.Fill(Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z"), new Ink(p => Vector2.Distance(p, new Vector2(20, -240)) switch
+        {
+            < 32 => 0xF8D040,
+            < 48 => 0x586888,
+            < 53 or (> 64 and < 67) => 0xFCD860,
+            _ => 0xF04818,
+        }), Glossy with { Gloss = 0.3f, Lift = 2 });
+        e.Fill(Line(1.5f, 48, -234, 80, -235, 104, -230), 0x68200C);
+        e.Ball(46, -233, 5, 0xF8A828, Soft.Lifted(1));
+    }
+}
