@@ -14,6 +14,28 @@ internal static class ProfileSamples
         UserProfile.Instance.RecordRun(longestStreak: 10, longestCombo: 0);
     }
 
+    [SampleScene("profile")]
+    private static void Page()
+    {
+        Veteran();
+        var data = UserProfile.Instance.userData;
+        (data.MatchPlayed, data.PieceModeWins, data.WinStrike, data.WinningCoins) = (72, 48, 6, 12_400);
+        (data.TotalPlayedTime, data.LongestCombo, data.LongestStreak) = (83 * 3600, 11, 23);
+        (data._24PieceNormalWin, data._70PieceNormalWin, data._140PieceRotateWin) = (71, 43, 12);
+        DataManagerScript.Instance.CountryCode = "SE";
+        UserProfile.Instance.SetNickname("Anna");
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        AchievementNotification.Instance?.Node.DestroyNow();
+        StackManager.Instance.SpawnUIScreen(UserProfilePopup.ScreenName);
+    }
+
+    [SampleScene("profile-puzzles")]
+    private static void PageOfPuzzles()
+    {
+        Page();
+        Scene.Find("btn_general")!.Get<Toggle>()!.IsOn = true;
+    }
+
     [SampleScene("level-info")]
     private static void LevelInfo()
     {

@@ -49,5 +49,6 @@ public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzl
     /// <summary>Raises the record's win counter for this size and mode, where it has one.</summary>
     public void CountWin(UserProfileData data) => Counter?.SetValue(data, Wins(data) + 1);
 
-    private int Wins(UserProfileData data) => (int?)Counter?.GetValue(data) ?? 0;
+    /// <summary>How many of this size and mode the record counts.</summary>
+    public int Wins(UserProfileData data) => (int?)Counter?.GetValue(data) ?? 0;
 }

@@ -54,7 +54,18 @@ public sealed partial class UserProfile
         UpdateBackgroundsData(AWSUpdateProfile.None);
     }
 
-    /// <summary>Puts a background in use, paying for it first unless it is owned; false when it cannot be paid.</summary>
+    public void UseAvatar(AvatarDetails chosen) => Step(() =>
+    {
+        avatarDetails.ForEach(avatar => avatar.isAvatarInUse = avatar == chosen);
+        userData.VIPAvtarId = chosen.avatarId.TryParseInt(1);
+        UpdateAvatarsData(AWSUpdateProfile.None);
+        CallAvtarChangeEvent();
+    });
+
+    /// <summary>Buys a portrait or a table, without putting it in use. A player who has too little is led to the shop.</summary>
+    public bool TryBuy(IBelonging item) => !item.IsOwned && item.Currency is { } currency && TryPayOrShop(currency, item.Price, () => Unlock(item));
+
+    /// <summary>The board's way: puts a background in use, paying for it first unless it is owned; false when it cannot be paid.</summary>
     public bool TryBuyBackground(GamePlayBackgroundDetails background)
     {
         if (background.IsOwned)
@@ -65,10 +76,8 @@ public sealed partial class UserProfile
 
         return background.Currency is { } currency && TryPay(currency, background.Price, () =>
         {
-            background.isBackgroundUnlocked = true;
-            userData.UnlockBackgroundId = string.Join('_', IdsIn(userData.UnlockBackgroundId).Union([background.backgroundId]));
+            Unlock(background);
             UseBackground(background);
-            UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
             if (currency == Currency.Coins)
             {
                 UpdateAchievementsProgress(AchievementId.BackgroundsBoughtWithCoins);
@@ -78,13 +87,39 @@ public sealed partial class UserProfile
 
     private static string[] IdsIn(string? list) => (list ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries);
 
+    private static string With(string? list, string id) => string.Join('_', IdsIn(list).Union([id]));
+
+    private void Unlock(IBelonging item)
+    {
+        var inCoins = item.Currency == Currency.Coins;
+        var spent = inCoins ? AWSUpdateProfile.SpentCoins : AWSUpdateProfile.SpentTickets;
+        if (item is AvatarDetails avatar)
+        {
+            avatar.isAvatarUnlocked = true;
+            userData.UnlockAvtarId = With(userData.UnlockAvtarId, item.Id);
+            UpdateAvatarsData(spent);
+            UpdateAchievementsProgress(AchievementId.AvatarsUnlocked);
+        }
+        else if (item is GamePlayBackgroundDetails background)
+        {
+            background.isBackgroundUnlocked = true;
+            userData.UnlockBackgroundId = With(userData.UnlockBackgroundId, item.Id);
+            UpdateBackgroundsData(spent);
+            UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        }
+
+        var kind = item is AvatarDetails ? VirtualItem.Avatar : VirtualItem.Background;
+        LogEventsManager.Instance.Log_Spent_currancy(kind, inCoins ? VirtualCurrency.Coin : VirtualCurrency.Ticket, item.Price);
+    }
+
     private void GetShopDataFromXml()
     {
         xdoc_ShopData = ShopFile.Load(out var state);
         NoteRecovery(state);
         var isStored = state is ReadState.Fine or ReadState.FromBackup;
         var refreshed = RefreshPricesOnce("isAvatarXMLDataUpdated", isStored, ShopDocument.RefreshAvatarPrices)
-            | RefreshPricesOnce("isBackGroundXMLDataUpdated", isStored, ShopDocument.RefreshBackgroundPrices);
+            | RefreshPricesOnce("isBackGroundXMLDataUpdated", isStored, ShopDocument.RefreshBackgroundPrices)
+            | (isStored && ShopDocument.AddNewItems(xdoc_ShopData, ShopFile.Packaged()));
         (avatarDetails, BGDetails) = ShopDocument.Read(xdoc_ShopData);
         RestorePurchases();
         SetUsedAvatar();

@@ -26,6 +26,8 @@ internal static class WaitBenchmarks
         new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), SkipLessons),
         new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), SkipLessons),
         new("photo-open", 700, player => player.DropPhoto(), () => { SkipLessons(); PhotoBenchmarks.WritePhoto(); }),
+        new("shop-portraits", 150, player => player.PressInShop("btn-avatars"), Onboarding.SolveTutorial),
+        new("shop-tables", 150, player => player.PressInShop("btn-backgrounds"), Onboarding.SolveTutorial),
         new("save-840", 100, player => player.Save(840), () => LeavePuzzle(840)),
     ];
 

@@ -51,6 +51,18 @@ internal sealed class WaitingPlayer(long started) : Component
         yield return AwaitBoard();
     }
 
+    /// <summary>The first frame of the list that a shelf of the shop opens.</summary>
+    public IEnumerator PressInShop(string shelf)
+    {
+        yield return AwaitHome();
+        var button = StackManager.Instance.SpawnUIScreen(nameof(ShopScreenMain))!.Tree().First(node => node.Name == shelf);
+        yield return Wait.RealSeconds(1);
+        StartAgain();
+        Input.Press(button.PixelBounds.Center);
+        Input.Release(button.PixelBounds.Center);
+        yield return AwaitFrame(() => Scene.Find<BelongingShop>() is not null);
+    }
+
     /// <summary>The frame of the release, for the third piece that is dropped against a loose group of 400.</summary>
     public IEnumerator JoinLargeGroup()
     {

@@ -9,17 +9,20 @@ public sealed class SettingsScreen : Component
     private const string ShareKey = "nativeshareSettingscreen";
 
     [Child(Rows + "TraySide/Segments")] private ToggleGroup puzzlePieceLocationButton = null!;
-    [Child(Rows + "Crown")] private Node vipStatus = null!;
     [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
     [Child(Rows + "JoinOthers/Switch")] private Toggle JoinOtherPlayerButton = null!;
     [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
+
+    public static event Action? OnCrownChanged;
+
+    /// <summary>Whether the player wears the VIP's crown beside their name.</summary>
+    public static bool ShowsCrown => Prefs.GetInt(BadgeKey, 1) == 1;
 
     protected override void Enable()
     {
         puzzlePieceLocationButton.Show(DataManagerScript.Instance.userSide == 1 ? 0 : 1);
         // The crown is worn in the profile popup; without that, its switch would change nothing.
-        vipStatus.ActiveSelf = Template.Exists("UserProfileScreen");
-        vipBadgeSwitch.Show(Prefs.GetInt(BadgeKey, 1) == 1);
+        vipBadgeSwitch.Show(ShowsCrown);
         JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
@@ -34,7 +37,11 @@ public sealed class SettingsScreen : Component
 
     private static void OnPuzzlePieceSelectionButton(int choice) => DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
 
-    private static void OnVIPBadgeButtonSelected(bool on) => Prefs.SetInt(BadgeKey, on ? 1 : 0);
+    private static void OnVIPBadgeButtonSelected(bool on)
+    {
+        Prefs.SetInt(BadgeKey, on ? 1 : 0);
+        OnCrownChanged?.Invoke();
+    }
 
     private static void OnJoinOtherPlayerButton(bool on) => Prefs.SetInt(JoinOthersKey, on ? 1 : 0);
 

@@ -9,7 +9,7 @@ public sealed class AvatarDetails(
     bool isAvatarInUse,
     float avatarPurchaseCost,
     string currencyToPurchaseAvatar,
-    bool isAvatarVIP)
+    bool isAvatarVIP) : IBelonging
 {
     public string avatarId { get; } = avatarId;
     public string avatarTitle { get; } = avatarTitle;
@@ -19,4 +19,21 @@ public sealed class AvatarDetails(
     public float avatarPurchaseCost { get; } = avatarPurchaseCost;
     public string currencyToPurchaseAvatar { get; } = currencyToPurchaseAvatar;
     public bool isAvatarVIP { get; } = isAvatarVIP;
+
+    public string Id => avatarId;
+
+    public string TitleId => $"txt_avatarName{avatarId.TryParseInt(1)}";
+
+    /// <summary>The name of its drawing.</summary>
+    public string Art => UserProfile.PortraitOf(avatarId.TryParseInt(1));
+
+    public bool IsOwned => isAvatarUnlocked || isAvatarFree || isAvatarVIP;
+
+    public bool IsInUse => isAvatarInUse;
+
+    public bool IsVip => isAvatarVIP;
+
+    public int Price => (int)avatarPurchaseCost;
+
+    public Currency? Currency => IBelonging.CurrencyNamed(currencyToPurchaseAvatar);
 }

@@ -9,7 +9,7 @@ public sealed class GamePlayBackgroundDetails(
     bool isBackgroundInUse,
     float backgroundPurchaseCost,
     string currencyToPurchaseBackground,
-    bool isBackgroundVIP)
+    bool isBackgroundVIP) : IBelonging
 {
     public string backgroundId { get; } = backgroundId;
     public string backgroundTitle { get; } = backgroundTitle;
@@ -20,16 +20,17 @@ public sealed class GamePlayBackgroundDetails(
     public string currencyToPurchaseBackground { get; } = currencyToPurchaseBackground;
     public bool isBackgroundVIP { get; } = isBackgroundVIP;
 
-    /// <summary>Whether it can be used without paying; every player has the VIP perks.</summary>
+    public string Id => backgroundId;
+
+    public string TitleId => $"txt_bgTitle{backgroundId.TryParseInt(1)}";
+
+    public bool IsInUse => isBackgroundInUse;
+
+    public bool IsVip => isBackgroundVIP;
+
     public bool IsOwned => isBackgroundUnlocked || isBackgroundFree || isBackgroundVIP;
 
     public int Price => (int)backgroundPurchaseCost;
 
-    /// <summary>What the price is paid in; none for a background that is not for sale.</summary>
-    public Currency? Currency => currencyToPurchaseBackground switch
-    {
-        "coins" => Pexlor.Currency.Coins,
-        "tickets" => Pexlor.Currency.Tickets,
-        _ => null,
-    };
+    public Currency? Currency => IBelonging.CurrencyNamed(currencyToPurchaseBackground);
 }

@@ -47,6 +47,17 @@ public static class ShopDocument
     public static void RefreshBackgroundPrices(XDocument stored, XDocument packaged) =>
         Copy(packaged, stored, Background, "backgroundId", ["backgroundPurchaseCost", "currencyToPurchaseBackground"]);
 
+    /// <summary>Gives a stored document the items that the game has got since; false when it lacks none.</summary>
+    public static bool AddNewItems(XDocument stored, XDocument packaged) =>
+        AddMissing(stored, packaged, Avatar, "avatarId") | AddMissing(stored, packaged, Background, "backgroundId");
+
+    private static bool AddMissing(XDocument stored, XDocument packaged, string kind, string key)
+    {
+        var missing = packaged.Descendants(kind).Where(item => stored.Descendants(kind).WithId(key, item.ReadText(key)) is null).ToList();
+        stored.Root!.Add(missing);
+        return missing.Count > 0;
+    }
+
     private static void Copy(XDocument from, XDocument to, string kind, string key, string[] attributes)
     {
         foreach (var source in from.Descendants(kind))

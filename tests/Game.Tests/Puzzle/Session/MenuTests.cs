@@ -105,7 +105,9 @@ public sealed class MenuTests : IDisposable
         Host.Press(Key.Escape);
         Click("Tiles/Table");
         Click("BackgroundPanal/Swatches/bg_6");
-        Click("BackgroundPanal/Swatches/bg_6");
+        Assert.Equal(inUse == "1" ? "ShopScreenCoins" : PurchaseSuccessfulCommon.ScreenName, TestGame.Top);
+        test.GoBack();
+        Click($"BackgroundPanal/Swatches/bg_{inUse}");
         var chosen = TableColour();
         Assert.Equal(inUse == "1", chosen == plain);
         Assert.Equal($"bg_{inUse}", Panel.Tree().Single(node => node is { Name: "border_a", IsActive: true }).Parent!.Name);
@@ -121,7 +123,7 @@ public sealed class MenuTests : IDisposable
         static GamePlayBackgroundDetails Entry(string id, float price = 0, string currency = "coins", bool owned = false, bool vip = false) =>
             new(id, id, owned, false, false, price, currency, vip);
 
-        var ordered = BackgroundOrder.Of(
+        var ordered = BelongingOrder.Of(
         [
             Entry("7", 5, "tickets"), Entry("6", 300), Entry("2", owned: true), Entry("4", 100), Entry("8", 1, "pearls"),
             Entry("3", owned: true), Entry("5", 200), Entry("1", vip: true),

@@ -7,14 +7,25 @@ public sealed class GamePlayBGManager : Component
 
     [Child("Swatches/bg-template")] private Node backgroundTemplate = null!;
 
+    /// <summary>A background was bought outside a match, where there is time to celebrate it.</summary>
+    public static event Action<GamePlayBackgroundDetails>? OnBought;
+
+    // A match does not wait for anybody: no screen opens over it.
+    private static bool IsRacing => DataManagerScript.Instance.thisGameMode == GameMode.PieceBase;
+
     protected override void Enable() => SetBGData();
 
     private static void ReportPurchase(GamePlayBackgroundDetails bought)
     {
-        var currency = bought.Currency == Currency.Coins ? VirtualCurrency.Coin : VirtualCurrency.Ticket;
-        LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Background, currency, bought.Price);
-        NotEnougCurrencyhNotification.ShowPurchase();
-        Sound.Play("purchase");
+        if (IsRacing)
+        {
+            NotEnougCurrencyhNotification.ShowPurchase();
+            Sound.Play("purchase");
+        }
+        else
+        {
+            OnBought?.Invoke(bought);
+        }
     }
 
     // The order is settled when the chooser opens, so that nothing moves under the pointer after a purchase.
@@ -22,7 +33,7 @@ public sealed class GamePlayBGManager : Component
     {
         swatches.ForEach(swatch => swatch.Node.DestroyNow());
         swatches.Clear();
-        foreach (var entry in BackgroundOrder.Of(UserProfile.Instance.BGDetails))
+        foreach (var entry in BelongingOrder.Of(UserProfile.Instance.BGDetails))
         {
             var copy = backgroundTemplate.Copy(name: $"bg_{entry.backgroundId}", prepare: node => node.Get<BackgroundSwatch>()!.Background = entry);
             swatches.Add(copy.Get<BackgroundSwatch>()!);
@@ -33,6 +44,12 @@ public sealed class GamePlayBGManager : Component
     {
         var background = chosen.Background;
         var wasOwned = background.IsOwned;
+        if (!wasOwned && !IsRacing && background.Currency is { } currency && !UserProfile.CanPay(currency, background.Price))
+        {
+            UserProfile.OfferShop(currency);
+            return;
+        }
+
         if (!UserProfile.Instance.TryBuyBackground(background))
         {
             return;

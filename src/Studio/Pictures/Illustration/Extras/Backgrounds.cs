@@ -3,7 +3,7 @@ using static Pexlor.Studio.Illustration.Shapes;
 
 namespace Pexlor.Studio.Illustration;
 
-/// <summary>The eight tables. They stay calm and low in contrast, so that pieces stand out on them.</summary>
+/// <summary>The ten tables. They stay calm and low in contrast, so that pieces stand out on them.</summary>
 internal static class Backgrounds
 {
     public static void Write()
@@ -18,6 +18,8 @@ internal static class Backgrounds
             Stars,
             Leaves,
             Tiles,
+            Velvet,
+            Fans,
         ];
         foreach (var (index, draw) in tables.Index())
         {
@@ -70,6 +72,34 @@ internal static class Backgrounds
         }
 
         e.Retouch(Sheet, (p, colour) => colour.To(pool.At(p), 0.68f));
+    }
+
+    private static void Velvet(Easel e)
+    {
+        var pool = Pool(0x5E3C8C, 0x3A2262);
+        e.Fill(Sheet, 0x24123F);
+        for (int i = 0; i < 11 * 16; i++)
+        {
+            using var place = e.At(i % 11 * 160 + i / 11 % 2 * 80 - 50, i / 11 * 80 - 60, 1, 45);
+            e.Fill(Box(-55, -55, 110, 110, 14), Ink.Around(-14, 0, 90, 0x8A62BE, 0x4A2C7A), Plank);
+            e.Dot(-56.5f, -56.5f, 6, 0xFFD98A, 1);
+        }
+
+        e.Retouch(Sheet, (p, colour) => colour.To(pool.At(p), 0.66f));
+    }
+
+    private static void Fans(Easel e)
+    {
+        var pool = Pool(0x2C3A46, 0x18222C);
+        e.Fill(Sheet, pool);
+        for (int i = 0; i < 12 * 18; i++)
+        {
+            using var place = e.At(i % 12 * 144 + i / 12 % 2 * 72 - 42, i / 12 * 72 - 72);
+            e.Fill(Circle(0, 0, 72), 0x1E2A35);
+            e.Fill(Ring(0, 0, 71, 2.6f) + Ring(0, 0, 52, 1.6f) + Ring(0, 0, 33, 1.6f) + Circle(0, -8, 5), 0xE2B65C);
+        }
+
+        e.Retouch(Sheet, (p, colour) => colour.To(pool.At(p), 0.74f));
     }
 
     private static void Tiles(Easel e)

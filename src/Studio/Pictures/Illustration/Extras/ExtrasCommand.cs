@@ -5,12 +5,13 @@ internal sealed class ExtrasCommand : Command
 {
     public override string Name => "extras";
 
-    public override string Summary => "draws the table backgrounds, the league badges, the icon and the catalogue's flags and row backgrounds, and the art for own photos and daily puzzles";
+    public override string Summary => "draws the table backgrounds, the league badges, the flags, the icon, the catalogue's flags and row backgrounds, and the art for own photos and daily puzzles";
 
     public override int Run(string[] args)
     {
         Backgrounds.Write();
         LeagueBadges.Write();
+        Flags.Write();
         AppIcon.Write();
         PhotoFrames.Write();
         PhotoPages.Write();

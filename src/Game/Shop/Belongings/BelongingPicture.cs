@@ -1,0 +1,35 @@
+namespace Pexlor;
+
+/// <summary>Shows a portrait, or a sample of a table.</summary>
+public sealed class BelongingPicture : Component
+{
+    private const int SampleSide = 640;
+
+    [Child("img-avatar/Art")] private Image portrait = null!;
+    [Child("img-background")] private RawImage table = null!;
+
+    public void Show(IBelonging item)
+    {
+        portrait.Node.Parent!.ActiveSelf = item is AvatarDetails;
+        table.Node.ActiveSelf = item is not AvatarDetails;
+        if (item is AvatarDetails avatar)
+        {
+            portrait.Art = avatar.Art;
+        }
+        else
+        {
+            Texture.LoadResource(TableBackground.PathOf($"bg_{item.Id}"), SampleSide, ShowTable);
+        }
+    }
+
+    protected override void Destroyed() => table.Texture?.Dispose();
+
+    private void ShowTable(Texture? sample)
+    {
+        table.Texture = IsDestroyed ? null : sample;
+        if (IsDestroyed)
+        {
+            sample?.Dispose();
+        }
+    }
+}

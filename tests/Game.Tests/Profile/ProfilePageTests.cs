@@ -1,0 +1,52 @@
+namespace Pexlor.Tests;
+
+public sealed class ProfilePageTests
+{
+    [Theory]
+    [InlineData("Anna Berg", "", "Anna")]
+    [InlineData("Abcdefghijklmnopqrstuvwxy", "", "Abcdefghijklmnopqrst...")]
+    [InlineData("Anna Berg", "Owl eyes", "Owl eyes")]
+    public void TheNameIsTheNicknameOrAFirstWord(string name, string nickname, string shown) =>
+        Assert.Equal(shown, new ProfileFigures(new UserProfileData { UserName = name, UserNickName = nickname }).Name);
+
+    [Theory]
+    [InlineData(0, 2, 2, null, 0)]
+    [InlineData(7, 3, -1, "42.85", 0)]
+    [InlineData(3, 2, 2, "66.66", 2)]
+    public void MatchRecordsNeedAMatchAndAreNeverRoundedUp(int played, int won, int streak, string? percentage, int shownStreak)
+    {
+        var figures = new ProfileFigures(new UserProfileData { MatchPlayed = played, PieceModeWins = won, WinStrike = streak });
+        Assert.Equal((percentage, shownStreak), (figures.WinPercentage?.ToString(System.Globalization.CultureInfo.InvariantCulture), figures.WinStreak));
+    }
+
+    [Fact]
+    public void ThePageFollowsANewNameAndPortraitAndStopsPulsingOnceAllIsCollected()
+    {
+        using var game = TestGame.Showing("profile");
+        game.Tap("btn_edit");
+        Scene.Find<AddNickNamePopup>()!.inputField.Value = "Bo";
+        game.Tap(Scene.Find<AddNickNamePopup>()!.Node.AllBelow<OpensScreen>().Single().Node);
+        game.Tap("AvtContent-2/btn-use");
+        game.GoBack();
+        Scene.Find<AddNickNamePopup>()!.OnSaveButton();
+        Assert.Equal(("Bo", "owl"), (Scene.Find("NameLine/Name")!.Get<Text>()!.Value, Scene.Find("userPhoto/Portrait/Art")!.Get<Image>()!.Art));
+
+        var awards = Scene.Find("btn_awards")!;
+        Assert.True(Tween.IsRunning(awards));
+        UserProfile.Instance.UpdateAchievementsData(AchievementId.ProfileOpened);
+        Assert.False(Tween.IsRunning(awards));
+    }
+
+    [Theory]
+    [InlineData("de", true, false)]
+    [InlineData("KE", false, true)]
+    [InlineData("GAME", false, false)]
+    [InlineData("..", false, false)]
+    [InlineData(null, false, false)]
+    public void ACountryShowsItsFlagOrItsCode(string? code, bool flag, bool tag)
+    {
+        using var game = new TestGame();
+        var shown = Template.Spawn<CountryFlag>("Widgets/Flag", StackManager.Instance.UICanvas, "Flag", it => it.Code = code).Node;
+        Assert.Equal((flag, tag), (shown.Child("Cloth")!.ActiveSelf, shown.Child("Tag")!.ActiveSelf));
+    }
+}

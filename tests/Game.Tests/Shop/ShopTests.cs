@@ -1,0 +1,74 @@
+using System.Xml.Linq;
+using static Pexlor.Tests.TestProfile;
+
+namespace Pexlor.Tests;
+
+public sealed class ShopTests
+{
+    [Theory]
+    [InlineData("btn_great", "panda")]
+    [InlineData("btn_close", "fox")]
+    public void ABoughtPortraitIsWornOnlyWhenThePlayerSaysSo(string answer, string worn)
+    {
+        using var game = TestGame.Showing("home");
+        game.Tap("btn-shop", "btn-avatars", "AvtContent-5/btn-buy", answer);
+        game.CrashAndRestart();
+
+        Assert.Equal((0, true, worn), (UserProfile.CoinBalance, Profile.avatarDetails[4].IsOwned, Profile.playerDisplayImage));
+        Assert.True(Goal(AchievementId.AvatarsUnlocked).CanCollect);
+    }
+
+    [Fact]
+    public void TooFewTicketsLeadToTheirShopAndThePlusButtonsExchangeTheShops()
+    {
+        using var game = TestGame.Showing("shop-tables");
+        Scene.Find<ScrollView>()!.Offset = 10_000;
+        game.Host.Run(0.5);
+        game.Tap("BGContent-8/btn-buy");
+        Assert.True(Scene.Find<ShopScreenTickets>()!.isFromNotEnoughTickets);
+
+        game.Tap("ShopScreenTickets/Balances/Coins/Plus", "ShopScreenCoins/Balances/Coins/Plus");
+        Assert.Equal(["ShopScreenCoins", "ShopScreenBackgrounds"], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
+        Assert.Equal((5, false), (UserProfile.TicketBalance, Profile.BGDetails[7].IsOwned));
+    }
+
+    [Fact]
+    public void ATableFromTheShopIsNotTheBoardsPurchase()
+    {
+        using var game = TestGame.Showing("shop-tables");
+        UserProfile.AddCoins(50);
+        Profile.TryBuy(Profile.BGDetails[5]);
+        game.Tap("BGContent-9/btn-use");
+        game.Restart();
+
+        Assert.Equal((1, 0), (Goal(AchievementId.BackgroundsUnlocked).Tier.currentScore, Goal(AchievementId.BackgroundsBoughtWithCoins).Tier.currentScore));
+        Assert.Equal(("9", "bg_9"), (Profile.BackgroundInUse!.Id, Prefs.GetString("SubscriptionSelectedBg")));
+    }
+
+    [Fact]
+    public void BuyingAndWearingSurviveADeathAtAnyMoment() => TestGame.CrashAtEveryStep(
+        () => { },
+        () =>
+        {
+            Profile.TryBuy(Profile.avatarDetails[4]);
+            Profile.UseAvatar(Profile.avatarDetails[4]);
+        },
+        () => Assert.Contains(
+            (UserProfile.CoinBalance, Profile.avatarDetails[4].IsOwned, Profile.playerDisplayImage),
+            new[] { (100, false, "fox"), (0, true, "fox"), (0, true, "panda") }));
+
+    [Fact]
+    public void AnOlderShopFileGainsTheNewItemsAndKeepsItsMarks()
+    {
+        using var game = new TestGame();
+        Profile.UseAvatar(Profile.avatarDetails[2]);
+        var stored = XMLParser.ParseXML(UserProfile.ShopData_XML_Name, XMLParser.FileLocation.PersistantResource, isEncrypted: true)!;
+        stored.Descendants("BackgroundData").Skip(8).Remove();
+        XMLParser.SaveXML(stored, UserProfile.ShopData_XML_Name, doEncrypt: true);
+        game.Restart();
+        game.Restart();
+
+        Assert.Equal((2, "cat"), (Profile.BGDetails.Count(table => table.IsVip), Profile.playerDisplayImage));
+        Assert.All(Profile.BGDetails.Concat<IBelonging>(Profile.avatarDetails), item => Assert.DoesNotContain("txt_", LocalizationExtention.GetTextFromID(item.TitleId)));
+    }
+}
