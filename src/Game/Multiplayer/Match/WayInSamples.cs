@@ -50,6 +50,9 @@ internal static class WayInSamples
         MatchFlow.Search(rematch: true);
     }
 
+    [SampleScene("match-waiting")]
+    private static void Waiting() => MatchSamples.Open(new(BoardSamples.Picture, 24)).Node.Get<MatchWatch>()!.ShowLoading(LoadingType.OpponentInternetCountDown);
+
     [SampleScene("match-pictures-download")]
     private static void Download() => StackManager.Instance.SpawnUIScreen(MultiplayerImagesDownloadPopup.ScreenName);
 

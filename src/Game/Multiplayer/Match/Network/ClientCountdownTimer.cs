@@ -12,6 +12,9 @@ public sealed class ClientCountdownTimer : Component
     /// <summary>The time is up, and the popup has hidden itself: whoever was waited for has lost.</summary>
     public event Action<LoadingType>? OnRanOut;
 
+    /// <summary>The player does not want to wait.</summary>
+    public event Action? OnLeaveGameClick;
+
     public LoadingType thisLoadingType { get; private set; } = LoadingType.OpponentBackgroundCountDown;
 
     /// <summary>The number that shows. It stays at 0 for the last second.</summary>
@@ -50,4 +53,6 @@ public sealed class ClientCountdownTimer : Component
             Runtime.Raise(OnRanOut, thisLoadingType, this);
         }
     }
+
+    private void OnLeavePressed() => OnLeaveGameClick?.Invoke();
 }

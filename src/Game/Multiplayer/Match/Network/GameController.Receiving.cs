@@ -30,6 +30,8 @@ public sealed partial class GameController
 
     public static event Action<double>? OnGameCompleteTimeReceived;
 
+    public static event Action? OnOtherPlayerWon;
+
     /// <summary>The opponent has paused or resumed; see <see cref="isOtherPlayerGamePause"/>.</summary>
     public static event Action<bool>? OnPauseStatusReceived;
 
@@ -79,6 +81,10 @@ public sealed partial class GameController
             case ("GameCompleteTime", [double time]) when double.IsFinite(time) && time is -1 or >= 0 && GameManager.CurrentGameState >= GameStates.GamePlayCountDownScreen:
                 EndPlayOfFour();
                 Runtime.Raise(OnGameCompleteTimeReceived, time, this);
+                break;
+            case ("MatchWon", [true]) when !NetworkManager.isFourPlayer && GameManager.CurrentGameState >= GameStates.IsPlaying:
+                hasOtherPlayerWon = true;
+                Runtime.Raise(OnOtherPlayerWon, this);
                 break;
             case ("PauseGame", [bool isPaused]):
                 isOtherPlayerGamePause = isPaused;

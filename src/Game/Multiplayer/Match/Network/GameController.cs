@@ -28,6 +28,13 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     public bool doRematchStart;
 
     public bool isOtherPlayerGamePause;
+
+    /// <summary>The opponent has booked this match as won.</summary>
+    public bool hasOtherPlayerWon;
+
+    /// <summary>What the player has paid for the present match.</summary>
+    public int PaidFee;
+
     public RoomPlayer? otherPlayer;
     public UserProfileData otherPlayerProfileData = new();
 
@@ -57,7 +64,7 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     /// <summary>Before each match, a rematch too: nothing of the last one may be handed on, or replayed to an opponent who rejoins.</summary>
     public void ForgetLastMatch()
     {
-        isOtherPlayerGamePause = isBoardReady = false;
+        isOtherPlayerGamePause = hasOtherPlayerWon = isBoardReady = false;
         PuzzlePieceInfoList.Clear();
         PuzzlePieceInfoRPCManaged.Clear();
         highestTotal = 0;
@@ -71,6 +78,9 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     public void StartForRematch(bool isReady) => Send("RematchStartMessage", isReady);
 
     public void SendGamePauseStatus(bool isPaused) => Send("PauseGame", isPaused);
+
+    /// <summary>For an opponent who was away at the decision, and may count differently.</summary>
+    public void SendMatchWon() => Send("MatchWon", true);
 
     public void SendImageMessage(byte[] picture) => Send("ReceiveImageMessage", picture, buffered: false);
 

@@ -144,6 +144,7 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
 
     private static void OnDisconnected(DisconnectCause cause)
     {
+        GameController.Instance.isOtherPlayerConnected &= Client.InRoom;
         Runtime.Raise(OnPhotonDisconnected, cause, "A listener of the room service");
         Respond(PhotonResponses.OnDisconnectedFromPhoton);
     }

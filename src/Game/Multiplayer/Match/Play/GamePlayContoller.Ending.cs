@@ -25,6 +25,9 @@ public sealed partial class GamePlayContoller
 
     public bool isGameCompleted => Result is not null;
 
+    /// <summary>An end has been reported, and the decision waits only for the line.</summary>
+    public bool IsDeciding { get; private set; }
+
     /// <summary>The board is full: the computer's match is decided here, a person's when their time comes in.</summary>
     public void UpdateAllCompletedPieceCount()
     {
@@ -70,11 +73,32 @@ public sealed partial class GamePlayContoller
         Game.onExit();
     }
 
+    /// <summary>The room has been lost with its server: the fee comes back, and nothing is counted.</summary>
+    public void Annul()
+    {
+        MatchBooks.Annul(Game.Kind.Mode, Room.Index);
+        Abandon();
+        ConnectionLost.Open();
+    }
+
     private void AwaitAnswer() => Invoke(nameof(sendGameCompleteCheck), AnswerSeconds);
 
     private void sendGameCompleteCheck() => GameController_OnGameCompleteTimeReceived(MatchScore.NoTime);
 
+    // Nobody decides on a dying line: the last pieces of either side may still be on their way.
     private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
+    {
+        IsDeciding = true;
+        NetworkManager.Client.AfterRoundTrip(() =>
+        {
+            if (IsLive)
+            {
+                Decide(otherPlayerGameCompleteTime);
+            }
+        });
+    }
+
+    private void Decide(double otherPlayerGameCompleteTime)
     {
         // Pieces that still wait for the deal count too.
         Begin();
@@ -83,7 +107,9 @@ public sealed partial class GamePlayContoller
             return;
         }
 
+        // The other side may have had to decide while we were away, without our last pieces. There is only one winner.
         var outcome = Score.Decide(otherPlayerGameCompleteTime);
+        outcome = outcome == MatchOutcome.Won && Link.hasOtherPlayerWon ? MatchOutcome.Lost : outcome;
         OnGameComplete(outcome);
         if (outcome != MatchOutcome.Won)
         {
@@ -95,6 +121,11 @@ public sealed partial class GamePlayContoller
     {
         var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score);
         _ = result.isPlayerWon ? Link.PlayerTotalWin++ : Link.OtherPlayerTotalWin++;
+        if (result.isPlayerWon && !NetworkManager.isFourPlayer)
+        {
+            Link.SendMatchWon();
+        }
+
         DataManagerScript.Instance.isMatchDraw = outcome == MatchOutcome.Draw;
         Game.EndPlay();
         OrientationDetector.Instance.LockOrientation(doHardLock: true);
@@ -148,7 +179,8 @@ public sealed partial class GamePlayContoller
         WinnerScreen.Open(result);
     }
 
-    private void NoteRematch(string message) => Result?.gotRematchStatus = true;
+    // It may overtake the decision, which waits for the line.
+    private void NoteRematch(string message) => NetworkManager.Client.AfterRoundTrip(() => Result?.gotRematchStatus = true);
 
     private void LeaveWhenQuitting()
     {

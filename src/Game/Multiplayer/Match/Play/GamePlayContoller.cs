@@ -59,6 +59,7 @@ public sealed partial class GamePlayContoller : Component
         GameController.OnOtherPlayerTotalCompletedPiecesReceived += GameController_OnOtherPlayerTotalCompletedPiecesReceived;
         GameController.OnGameCompleteTimeReceived += GameController_OnGameCompleteTimeReceived;
         GameController.OnGameCompleteTimeSent += AwaitAnswer;
+        GameController.OnOtherPlayerWon += sendGameCompleteCheck;
         GameController.OnRematchMessageReceived += NoteRematch;
         Runtime.Paused += LeaveWhenQuitting;
     }
@@ -70,6 +71,7 @@ public sealed partial class GamePlayContoller : Component
         GameController.OnOtherPlayerTotalCompletedPiecesReceived -= GameController_OnOtherPlayerTotalCompletedPiecesReceived;
         GameController.OnGameCompleteTimeReceived -= GameController_OnGameCompleteTimeReceived;
         GameController.OnGameCompleteTimeSent -= AwaitAnswer;
+        GameController.OnOtherPlayerWon -= sendGameCompleteCheck;
         GameController.OnRematchMessageReceived -= NoteRematch;
         Runtime.Paused -= LeaveWhenQuitting;
     }

@@ -14,17 +14,16 @@ public static class MatchBooks
 
     private static UserProfileData Opponent => GameController.Instance.otherPlayerProfileData;
 
-    public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() =>
-    {
-        Profile.userData.MatchPlayed++;
-        Profile.Multi_MatchPlayed_Session++;
-        Opponent.MatchPlayed++;
-        if (mode == GameMode.PieceBase)
-        {
-            FunctionForUpdatePlayedMatchData(Profile.userData, room);
-        }
+    public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() => Count(mode, room, 1));
 
-        Profile.UpdateUserDataInXml(AWSUpdateProfile.None);
+    /// <summary>Takes back what the start has counted and cost, in one saved step.</summary>
+    public static void Annul(GameMode mode, int room) => UserProfile.SaveTogether(() =>
+    {
+        var link = GameController.Instance;
+        Count(mode, room, -1);
+        Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - link.PaidFee);
+        UserProfile.AddCoins(link.PaidFee, coinType: null);
+        link.PaidFee = 0;
     });
 
     /// <summary>Prize, wins, streak, awards and experience, in one saved step.</summary>
@@ -72,18 +71,31 @@ public static class MatchBooks
         DataBaseManager.Instance.Send(backEnd => backEnd.Update(new(Tables.Constants, new("ConstantName", counter)) { Add = new("ConstantValue", 1) }));
     }
 
-    private static void FunctionForUpdatePlayedMatchData(UserProfileData data, int room) => _ = (Constants.isAIPlayer, room) switch
+    private static void Count(GameMode mode, int room, int matches)
     {
-        (true, _) => data.UserPlayedAgainestAIPlayer++,
-        (_, 0) => data._24PieceNormalMatchPlayedCount++,
-        (_, 1) => data._35PieceNormalMatchPlayedCount++,
-        (_, 2) => data._70PieceNormalMatchPlayedCount++,
-        (_, 3) => data._140PieceNormalMatchPlayedCount++,
-        (_, 4) => data._176PieceNormalMatchPlayedCount++,
-        (_, 5) => data._35PieceRotateMatchPlayedCount++,
-        (_, 6) => data._70PieceRotateMatchPlayedCount++,
-        (_, 7) => data._140PieceRotateMatchPlayedCount++,
-        (_, 8) => data._176PieceRotateMatchPlayedCount++,
+        Profile.userData.MatchPlayed += matches;
+        Profile.Multi_MatchPlayed_Session += matches;
+        Opponent.MatchPlayed += matches;
+        if (mode == GameMode.PieceBase)
+        {
+            FunctionForUpdatePlayedMatchData(Profile.userData, room, matches);
+        }
+
+        Profile.UpdateUserDataInXml(AWSUpdateProfile.None);
+    }
+
+    private static void FunctionForUpdatePlayedMatchData(UserProfileData data, int room, int matches) => _ = (Constants.isAIPlayer, room) switch
+    {
+        (true, _) => data.UserPlayedAgainestAIPlayer += matches,
+        (_, 0) => data._24PieceNormalMatchPlayedCount += matches,
+        (_, 1) => data._35PieceNormalMatchPlayedCount += matches,
+        (_, 2) => data._70PieceNormalMatchPlayedCount += matches,
+        (_, 3) => data._140PieceNormalMatchPlayedCount += matches,
+        (_, 4) => data._176PieceNormalMatchPlayedCount += matches,
+        (_, 5) => data._35PieceRotateMatchPlayedCount += matches,
+        (_, 6) => data._70PieceRotateMatchPlayedCount += matches,
+        (_, 7) => data._140PieceRotateMatchPlayedCount += matches,
+        (_, 8) => data._176PieceRotateMatchPlayedCount += matches,
         _ => 0,
     };
 

@@ -2,24 +2,18 @@ using Pexlor.Rooms;
 
 namespace Pexlor;
 
-/// <summary>Watches the line and the opponent's seat during a match, and covers the board while the line is down.</summary>
-public sealed class MatchWatch : Component
+/// <summary>Covers the board while the line is down or the opponent is away, and ends the match when either takes too long.</summary>
+public sealed partial class MatchWatch : Component
 {
-    private const double StallSeconds = 7;
     private const float CheckSeconds = 1;
 
     [Child(".")] private GamePlayContoller match = null!;
 
     private ClientCountdownTimer? Loadingbar;
-    private double m_LastPhotonACKTime;
-    private double? m_LastPhotonACKTimeReceived;
     private double pauseStart;
 
     /// <summary>The board is uncovered again, after so many seconds.</summary>
     public event Action<double>? OnBackOnline;
-
-    /// <summary>The line was seen stalling, so that a drop is no defeat.</summary>
-    public bool isOwnInternetSlow { get; private set; }
 
     public bool isShowLoading => Loadingbar is { Node.ActiveSelf: true };
 
@@ -27,6 +21,8 @@ public sealed class MatchWatch : Component
     private static bool IsWatched => WinnerScreen.ResultsSeen > 0 || NetworkManager.isFourPlayer;
 
     private static RoomClient Client => NetworkManager.Client;
+
+    private static bool HasPeople => !Constants.isAIPlayer && !Client.IsOffline;
 
     private bool IsOn => match.Game.PieceGenerateAnimFlag && !match.isGameCompleted;
 
@@ -36,6 +32,7 @@ public sealed class MatchWatch : Component
         {
             Loadingbar = Template.Spawn<ClientCountdownTimer>("Match/Waiting", match.Game.Node);
             Loadingbar.OnRanOut += OnRanOut;
+            Loadingbar.OnLeaveGameClick += match.Game.Menu.onExitButton;
         }
 
         if (!isShowLoading)
@@ -68,108 +65,72 @@ public sealed class MatchWatch : Component
 
     protected override void Enable()
     {
-        NetworkManager.OnPhotonDisconnected += NoteCause;
-        NetworkManager.OnPhotonResponse += NetworkManager_OnPhotonResponse;
+        NetworkManager.OnPhotonDisconnected += OnDisconnected;
+        Client.Joined += OnRejoined;
+        Client.JoinFailed += OnRejoinRefused;
+        Client.PlayerEntered += OnSeatChanged;
+        Client.PlayerLeft += OnSeatChanged;
+        GameController.OnPauseStatusReceived += OnOpponentPaused;
         IpAddressManager.OnAppPauseResumeHandle += TellOfPause;
     }
 
     protected override void Disable()
     {
-        NetworkManager.OnPhotonDisconnected -= NoteCause;
-        NetworkManager.OnPhotonResponse -= NetworkManager_OnPhotonResponse;
+        NetworkManager.OnPhotonDisconnected -= OnDisconnected;
+        Client.Joined -= OnRejoined;
+        Client.JoinFailed -= OnRejoinRefused;
+        Client.PlayerEntered -= OnSeatChanged;
+        Client.PlayerLeft -= OnSeatChanged;
+        GameController.OnPauseStatusReceived -= OnOpponentPaused;
         IpAddressManager.OnAppPauseResumeHandle -= TellOfPause;
     }
 
     /// <summary>Whatever happened during the reveal, the loading or the countdown is noticed here.</summary>
     private void InitGamePlay()
     {
-        if (!Constants.isAIPlayer && !Client.InRoom)
+        if (HasPeople)
         {
-            match.LoseByDisconnection();
-        }
-        else if (!Constants.isAIPlayer && Client.Room!.Players.Count < 2)
-        {
-            match.GameCompleteWhenOtherPlayerLeft();
+            Review();
         }
         else if (IsWatched)
         {
-            m_LastPhotonACKTime = Client.LastAcknowledged;
-            InvokeRepeating(nameof(StartCheckingOpponentConnectionHelper), 0, CheckSeconds);
+            InvokeRepeating(nameof(CheckInternet), 0, CheckSeconds);
         }
     }
 
-    private void StartCheckingOpponentConnectionHelper()
+    private void CheckInternet()
     {
-        if (!IsOn)
+        if (IsOn)
+        {
+            Cover(UserProfile.Instance.isInternetAvailable() ? null : LoadingType.PlayerInternetCountDown);
+        }
+    }
+
+    /// <summary>Goes by how the room stands and not by what has just happened, for a rejoin brings old news in one heap.</summary>
+    private void Review()
+    {
+        if (!IsOn || !HasPeople)
         {
             return;
         }
 
-        if (Constants.isAIPlayer || Client.IsOffline)
+        if (Client.Room is not { } room)
         {
-            ShowLine(isDown: !UserProfile.Instance.isInternetAvailable());
-        }
-        else if (Client.InRoom && Client.LastAcknowledged != m_LastPhotonACKTime)
-        {
-            (m_LastPhotonACKTime, m_LastPhotonACKTimeReceived) = (Client.LastAcknowledged, Client.NetworkTime);
-            ShowLine(isDown: false);
-        }
-        else if (Client.NetworkTime - m_LastPhotonACKTimeReceived > StallSeconds)
-        {
-            ShowLine(isDown: true);
-        }
-    }
-
-    private void ShowLine(bool isDown)
-    {
-        if (isDown)
-        {
-            ShowLoading(LoadingType.PlayerInternetCountDown);
+            EndWithoutSeat();
         }
         else if (isOwnInternetSlow)
         {
-            DisableLoading();
+            Cover(LoadingType.PlayerInternetCountDown);
         }
-
-        isOwnInternetSlow = isDown;
-    }
-
-    // The client gives up after the same seven seconds as the watch, and may be the first to notice.
-    private void NoteCause(DisconnectCause cause)
-    {
-        if (cause == DisconnectCause.TimedOut && IsOn && !Constants.isAIPlayer)
+        else if (NetworkManager.isFourPlayer || match.IsDeciding)
         {
-            ShowLine(isDown: true);
+            Cover(null);
         }
-    }
-
-    private void NetworkManager_OnPhotonResponse(NetworkManager.PhotonResponses response)
-    {
-        if (!IsOn || Constants.isAIPlayer)
+        else if (room.Players.FirstOrDefault(player => player != room.Me) is { } opponent)
         {
-            return;
-        }
-
-        switch (response)
-        {
-            case NetworkManager.PhotonResponses.OnDisconnectedFromPhoton when !isOwnInternetSlow:
-                match.LoseByDisconnection();
-                break;
-            case NetworkManager.PhotonResponses.OnJoinedRoom or NetworkManager.PhotonResponses.OnPhotonPlayerConnected:
-                isOwnInternetSlow = false;
-                DisableLoading();
-                break;
-            case NetworkManager.PhotonResponses.OnPhotonPlayerDisconnected:
-                match.GameCompleteWhenOtherPlayerLeft();
-                break;
-        }
-    }
-
-    private void OnRanOut(LoadingType type)
-    {
-        if (type == LoadingType.PlayerInternetCountDown)
-        {
-            match.Abandon();
+            Cover(opponent.IsInactive ? LoadingType.OpponentInternetCountDown
+                : GameController.Instance.isOtherPlayerGamePause ? LoadingType.OpponentBackgroundCountDown
+                : null);
         }
         else
         {
@@ -177,9 +138,43 @@ public sealed class MatchWatch : Component
         }
     }
 
+    private void Cover(LoadingType? waitingFor)
+    {
+        if (waitingFor is { } type)
+        {
+            ShowLoading(type);
+        }
+        else
+        {
+            DisableLoading();
+        }
+    }
+
+    private void OnSeatChanged(RoomPlayer player) => Review();
+
+    private void OnOpponentPaused(bool isPaused) => Review();
+
+    private void OnRanOut(LoadingType type)
+    {
+        if (type != LoadingType.PlayerInternetCountDown)
+        {
+            match.GameCompleteWhenOtherPlayerLeft();
+        }
+        else if (HasPeople)
+        {
+            NetworkManager.Disconnect();
+            EndWithoutSeat();
+        }
+        else
+        {
+            match.Abandon();
+        }
+    }
+
+    // The return is always told, or the other side would wait for somebody who is long back.
     private void TellOfPause(bool isPaused)
     {
-        if (!match.isGameCompleted && !isShowLoading)
+        if (!match.isGameCompleted && !(isPaused && isShowLoading))
         {
             GameController.Instance.SendGamePauseStatus(isPaused);
         }

@@ -71,7 +71,7 @@ public sealed partial class opponentFindScreen
         }
         else if (texture is not null && MatchPuzzle.Open(picture, texture) is { } board)
         {
-            UserProfile.TryPay(Currency.Coins, fee, Profile.CountMatchPicture);
+            Game.PaidFee = UserProfile.TryPay(Currency.Coins, fee, Profile.CountMatchPicture) ? fee : 0;
             LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Multiplayer, VirtualCurrency.Coin, fee);
             Template.Spawn("Match/Countdown", board.Node);
         }
