@@ -10,7 +10,7 @@ public sealed class PhotoFile
 
     private const long Megabyte = 1024 * 1024;
     private const long LargestFile = 80 * Megabyte;
-    private const long MostMemory = 230 * Megabyte;
+    private const long MostMemory = 190 * Megabyte;
     private const long MostPixels = 210_000_000;
 
     /// <summary>The share of the rows that a file may lack and still count as whole.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 // Choosing photos and deleting them. The bin begins it, and so does a long press on a photo.
@@ -44,17 +46,20 @@ public sealed partial class OwnPuzzleScreen : IBackHandler
 
     private void OnPointerPressed(PointerEvent press)
     {
-        CancelInvoke();
+        StopRoutine(nameof(PressEffect));
         if (!isDeletePopupOpen && press.Hit?.GetAbove<PictureTile>() is { } tile && tiles.ContainsKey(tile))
         {
-            Invoke(() =>
-            {
-                if (press is { IsDown: true, IsDragging: false })
-                {
-                    Input.CancelGestures();
-                    Mark(isOn: true, [tile]);
-                }
-            }, LongPress);
+            StartRoutine(PressEffect(press, tile), nameof(PressEffect));
+        }
+    }
+
+    private IEnumerator PressEffect(PointerEvent press, PictureTile tile)
+    {
+        yield return Wait.Seconds(LongPress);
+        if (press is { IsDown: true, IsDragging: false })
+        {
+            Input.CancelGestures();
+            Mark(isOn: true, [tile]);
         }
     }
 

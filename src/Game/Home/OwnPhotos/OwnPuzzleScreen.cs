@@ -7,6 +7,7 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
 {
     private const string Sheet = "MainContent/Sheet/";
     private const string Rows = Sheet + "List/Viewport/Content/";
+    private const float ArrivalSeconds = 0.3f;
 
     private readonly OrderedDictionary<PictureTile, PhotoName> tiles = [];
 
@@ -20,7 +21,7 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     private bool showsFriends;
 
     /// <summary>Brings the list to the top, on the tab of the given photo.</summary>
-    public static void Open(PhotoName? photo = null)
+    public static OwnPuzzleScreen Open(PhotoName? photo = null)
     {
         var stack = StackManager.Instance;
         if (stack.Find(nameof(CreateOwnPuzzlePopup)) is { } introduction)
@@ -30,8 +31,19 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
 
         var screen = stack.Find(nameof(OwnPuzzleScreen)) ?? stack.SpawnUIScreen(nameof(OwnPuzzleScreen))!;
         stack.CloseAbove(screen);
-        screen.Get<OwnPuzzleScreen>()!.SelectTab(photo is { IsShared: true } ? 1 : 0);
+        var list = screen.Get<OwnPuzzleScreen>()!;
+        list.SelectTab(photo is { IsShared: true } ? 1 : 0);
+        return list;
     }
+
+    /// <summary>Opens the setup popup once the list has slid in with the new tile, which would otherwise stay blank behind it.</summary>
+    public void SetUpOnArrival(PhotoName photo) => Invoke(() =>
+    {
+        if (StackManager.Instance.PeekScreen() == Node && !isDeletePopupOpen)
+        {
+            PieceSelectPopupFilter.Open(photo.Stamp);
+        }
+    }, ArrivalSeconds);
 
     public bool OnKey(KeyEvent e)
     {

@@ -69,8 +69,7 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
     {
         Prefs.SetInt("CreatedOwnPuzzlesImage", 1);
         StackManager.Instance.Close(Node);
-        OwnPuzzleScreen.Open(photo);
-        PieceSelectPopupFilter.Open(photo.Stamp);
+        OwnPuzzleScreen.Open(photo).SetUpOnArrival(photo);
     });
 
     private void SavePhotoOnStoragePath(Action<PhotoName> then)
