@@ -25,7 +25,7 @@ public sealed class DailyCalendar : Component
 
     private static void OnScreenChanged(bool isSpawned, string name)
     {
-        if (isSpawned && name == "DiscoveryScreen")
+        if (isSpawned && name == DiscoveryScreenManager.ScreenName)
         {
             DataManagerScript.Instance.DeleteImagesFromStorage();
         }

@@ -71,7 +71,7 @@ public sealed partial class DailyPopup : Component, IBackHandler
         foreach (var picture in pictures)
         {
             tiles.Add(spare.Remove(picture.puzzleID, out var kept) ? kept : Template.Spawn<DailyTile>("Daily/Page", carousel.Node));
-            tiles[^1].Show(picture);
+            tiles[^1].Show(picture, awaitsReveal: picture.puzzleID == Data.previouslyPlayedDailyPuzzle);
         }
 
         foreach (var tile in spare.Values)

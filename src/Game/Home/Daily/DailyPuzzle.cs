@@ -77,7 +77,15 @@ public sealed class DailyPuzzle : PuzzleKind
         DiscoveryScreenManager.Instance.SetDiscDailyPuzzleCompletedData(picture, finished.Pieces, finished.Puzzle.SaveName.Mode);
     }
 
-    public override void Leave(PuzzleStart puzzle, bool wasFinished) => DailyPopup.Open(puzzle.PictureName, IsFromCatalogue);
+    public override void Leave(PuzzleStart puzzle, bool wasFinished)
+    {
+        if (IsFromCatalogue)
+        {
+            EpisodeScreen.Instance?.ShowCatalogue(DiscoveryTopTabSelection.Daily, atOnce: true);
+        }
+
+        DailyPopup.Open(puzzle.PictureName, IsFromCatalogue);
+    }
 
     private static AchievementId AchievementFor(int pieces, bool rotates) => pieces switch
     {

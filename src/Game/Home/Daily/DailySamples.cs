@@ -33,6 +33,13 @@ internal static class DailySamples
         DailyPopup.Open();
     }
 
+    [SampleScene("daily-tab")]
+    private static void Tab()
+    {
+        PlaySomeDays();
+        EpisodeScreen.Instance!.ShowCatalogue(DiscoveryTopTabSelection.Daily);
+    }
+
     [SampleScene("daily-welcome")]
     private static void Welcome() => StackManager.Instance.SpawnUIScreen(nameof(WelcomeDailyPuzzlePopup));
 

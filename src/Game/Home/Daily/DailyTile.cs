@@ -5,31 +5,31 @@ public sealed class DailyTile : Component
 {
     [Child("Picture")] private Thumbnail photo = null!;
     [Child("img_puzzle")] private Node cover = null!;
-    [Child("img-Process")] private PuzzleProgress? progress = null;
-    [Child("Pieces")] private Node? pieces = null;
+    [Child("Marks")] private TileMarks? marks = null;
     [Child("img-Compete-bg")] private Node? tick = null;
     [Child("New")] private Node? isNew = null;
     [Child("img-photodownload")] private Node? downloading = null;
 
     public DailyPuzzleImageManage Entry { get; private set; } = null!;
 
-    public void Show(DailyPuzzleImageManage entry)
+    /// <param name="entry">The picture.</param>
+    /// <param name="awaitsReveal">It is solved, but the player has yet to see it unwrapped.</param>
+    public void Show(DailyPuzzleImageManage entry, bool awaitsReveal = false)
     {
         var standing = entry.Standing;
         var isOpen = standing.IsDisplayRibbon && entry.isLocal;
+        if (photo.Picture != entry.puzzleID)
+        {
+            // A tile that is used again lets go of its last picture.
+            photo.Node.ActiveSelf = false;
+        }
+
         (Entry, Node.Name) = (entry, entry.puzzleID);
-        photo.Node.ActiveSelf = isOpen;
         photo.Show(isOpen ? entry.puzzleID : "");
-        cover.ActiveSelf = !isOpen || entry.puzzleID == DataManagerScript.Instance.previouslyPlayedDailyPuzzle;
+        (photo.Node.ActiveSelf, cover.ActiveSelf) = (isOpen, !isOpen || awaitsReveal);
+        marks?.Show(standing.Progress, standing.CompletedPieces, standing.IsCompletedRotated, isSolved: standing.CompletedPieces > 0);
+        tick?.ActiveSelf = !cover.ActiveSelf;
         isNew?.ActiveSelf = !entry.isLocal;
         downloading?.ActiveSelf = DataBaseManager.Instance.IsDownloadingDaily(entry.puzzleID);
-        progress?.Show(standing.Progress);
-        tick?.ActiveSelf = standing.CompletedPieces > 0 && !cover.ActiveSelf;
-        if (pieces is not null)
-        {
-            pieces.ActiveSelf = standing.CompletedPieces > 0;
-            pieces.Child("Label")!.Get<Text>()!.Value = $"{standing.CompletedPieces}";
-            pieces.Child("Icon")!.Get<Image>()!.Icon = standing.IsCompletedRotated ? "rotate-right" : "puzzle";
-        }
     }
 }

@@ -15,7 +15,6 @@ public sealed class SharePuzzleWithFriendsScreen : Component
     [Child("PhotoFrame")] private Image Frame = null!;
     [Child("btn_share")] private ShareButton share = null!;
     [Child("WhatNext")] private Node whatNext = null!;
-    [Child("WhatNext/btn_discover")] private Node discover = null!;
 
     protected override void Wake()
     {
@@ -31,7 +30,6 @@ public sealed class SharePuzzleWithFriendsScreen : Component
         share.Offer(Prefs.GetInt(ShareButton.OfferKey) == 1);
         share.OnPaid += () => Invoke(nameof(LeaveAfterCoins), CoinShowSeconds);
         Frame.Picture = PhotoFrames.Any();
-        discover.ActiveSelf = Template.Exists("DiscoveryScreen");
     }
 
     private static void Report(string selection) => FirebaseController.analytics.LogEventWithSingleParameter("game_completed_ownpuzzle", "selection", selection);

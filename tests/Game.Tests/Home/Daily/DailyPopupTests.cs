@@ -75,6 +75,29 @@ public sealed class DailyPopupTests : IDisposable
     }
 
     [Fact]
+    public void AGameFromTheTabLeadsBackThereAndItsTileShowsTheProgressButNotThePicture()
+    {
+        EpisodeScreen.Instance!.ShowCatalogue(DiscoveryTopTabSelection.Daily, atOnce: true);
+        game.Host.Run(0.5);
+        game.Tap("PhotoContent/2.jpg");
+
+        // A download that ends after the popup was closed opens it again.
+        Scene.Find("btn_download")!.Get<Button>()!.Press();
+        StackManager.Instance.OnBackButtonPressed();
+        game.Host.Run(0.6);
+        game.Tap("btn_new");
+        var board = game.AwaitBoard();
+        Assert.Equal((IsFromPuzzle.DiscDailyPuzzle, "2.jpg"), (board.Puzzle.Origin, board.Puzzle.PictureName));
+        board.PlusPower(HintChoice.Next(board.Board, Rng.Shared)!);
+        board.onExit();
+        game.GoBack();
+
+        Assert.Equal(DiscoveryTopTabSelection.Daily, TestGame.Top);
+        Assert.Equal("4 %", Scene.Find("PhotoContent/2.jpg/Marks/img-Process/Label")!.Get<Text>()!.Value);
+        Assert.Null(Scene.Find("PhotoContent/2.jpg/Picture"));
+    }
+
+    [Fact]
     public void MidnightAddsTheNewPicturesToTheOpenPopup()
     {
         game.Tap("btn-daily", "btn_later", "btn_download");
