@@ -89,30 +89,14 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void SuggestionsAreUntouchedPicturesOfDifferentCategories()
+    public void TheLargeCardShowsTheNewestGameOrElseAnUntouchedPicture()
     {
-        static MyCollectionImgDataDetails Picture(string name, int progress = 0, string done = "") => new(new(name, "", name[..1]), progress, done);
-        MyCollectionImgDataDetails[] pictures = [Picture("a1"), Picture("a2"), Picture("a3"), Picture("b1", 40), Picture("b2"), Picture("c1", done: "24_0"), Picture("d1")];
+        static MyCollectionImgDataDetails Picture(string name, string done = "") => new(new(name, "", name[..1]), 0, done);
+        MyCollectionImgDataDetails[] pictures = [Picture("a1"), Picture("a2", done: "70_1"), Picture("b1"), Picture("c1", done: "24_0")];
         var newest = new StartedGame(new SaveName("b1", 70), 40, default, FilterDetails.None, 0);
 
-        foreach (var day in Enumerable.Range(1, 20).Select(DateOnly.FromDayNumber))
-        {
-            var offers = HomeOffers.Choose(pictures, [newest], day, suggestions: 3);
-            Assert.Equal(newest.Name, offers.Save);
-            Assert.Equal(["a", "b", "d"], offers.Suggestions.Select(details => details.Picture.CategoryId).Order());
-
-            offers = HomeOffers.Choose(pictures, newestFirst: [], day, suggestions: 3);
-            Assert.DoesNotContain(offers.Suggestions, details => details.Picture.Name == offers.Picture || !details.IsUntouched);
-        }
-    }
-
-    [Fact]
-    public void AStartedPictureIsNeverSuggestedEvenWhenNothingIsUntouched()
-    {
-        MyCollectionImgDataDetails[] pictures = [.. FreePictures.All.Take(4).Select(picture => new MyCollectionImgDataDetails(picture, IsPuzzleCompleted: "24_0"))];
-        StartedGame[] games = [.. pictures[..3].Select(details => new StartedGame(new SaveName(details.ImgName, 70), 40, default, FilterDetails.None, 0))];
-
-        Assert.Equal([pictures[3]], HomeOffers.Choose(pictures, games, default, suggestions: 3).Suggestions);
+        Assert.Equal(newest.Name, HomeOffers.Choose(pictures, [newest], default).Save);
+        Assert.Equal(["a1", "b1"], Enumerable.Range(1, 20).Select(day => HomeOffers.Choose(pictures, [], DateOnly.FromDayNumber(day)).Picture).Distinct().Order());
     }
 
     private static void AssertAtHome()

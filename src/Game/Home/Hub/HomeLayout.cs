@@ -6,13 +6,11 @@ public sealed class HomeLayout : Component
     [Child("Hero/LeftPanel")] private Node LeftPanel = null!;
     [Child("Hero/RightPanel")] private Node RightPanel = null!;
     [Child("Modes")] private Node modes = null!;
-    [Child("Suggestions")] private Node suggestions = null!;
 
     // By the first layout every button has hidden itself or not.
     protected override void Resized()
     {
         modes.ActiveSelf = HasButtons(modes);
-        suggestions.ActiveSelf = !modes.ActiveSelf;
 
         // A column on one side only would push the picture off the middle.
         LeftPanel.ActiveSelf = RightPanel.ActiveSelf = HasButtons(LeftPanel) || HasButtons(RightPanel);
