@@ -65,6 +65,7 @@ public sealed class AudioClip
                 return Keep(WaveFile.Read(file));
             }
 
+            OggPages.Check(file);
             using var ogg = new OggReader(file);
             if (file.Length <= LargestUnpacked)
             {

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Pexlor.Benchmarks;
 
 /// <summary>The player's coins, beside what the rest of the profile says that they should be.</summary>
-/// <param name="Earned">The worth of all solved puzzles and collected awards, less the price of all tables bought.</param>
+/// <param name="Earned">The worth of all solved puzzles and collected awards, less the price of all tables and tracks bought.</param>
 public readonly record struct Books(int Coins, int Earned, int Wins, int Hints)
 {
     private static readonly (int Pieces, bool Rotates, PropertyInfo Counter)[] WinCounters =
@@ -26,6 +26,7 @@ public readonly record struct Books(int Coins, int Earned, int Wins, int Hints)
 
         earned += profile.achDetails.Sum(award => award.target.Take(award.star).Sum(tier => tier.Payout.Coins));
         earned -= profile.BGDetails.Where(table => table is { IsOwned: true, Currency: Currency.Coins }).Sum(table => table.Price);
+        earned -= AudioTrackDetails.All.Where(track => profile.OwnsTrack(track.TrackId)).Sum(track => track.Price is (Currency.Coins, var price) ? price : 0);
         return new Books(UserProfile.CoinBalance, earned, wins, profile.GetPowerCount());
     }
 

@@ -3,11 +3,13 @@ namespace Pexlor;
 // Music only starts on an idle source: to change it, disable and enable in the same frame.
 public sealed partial class UIAudioController
 {
+    public const string ChosenTrackKey = "LastSelectedAudioTrack";
+
     private const float StartVolume = 0.3f;
     private const float FadeSeconds = 2.5f;
 
     /// <summary>The old music dies away under the new one, so that a change has neither a gap nor a cut.</summary>
-    private const float HandOverSeconds = 0.9f;
+    public const float HandOverSeconds = 0.9f;
 
     public AudioClip MainManuBG = AudioClip.Named("morning");
     public AudioClip GameplayBG = AudioClip.Named("still-water");
@@ -18,12 +20,22 @@ public sealed partial class UIAudioController
     /// <summary>The track that the player chose for the board, if any.</summary>
     public AudioClip? MusicPlayerSelectedSound;
 
+    /// <summary>The tracks that come with the game, by their id in the music player.</summary>
+    public static IReadOnlyList<string> BuiltInTracks { get; } = ["still-water", "lanterns", "morning"];
+
     public static string AudioFileStoreFolderPath => Path.Combine(Folders.Persistent, "MusicTracks");
 
     public AudioSource BGAudioSource { get; private set; } = null!;
 
+    /// <summary>How much of the present music has been heard, all rounds together. Like the sound, it stands while the game is paused.</summary>
+    public double MusicSeconds { get; private set; }
+
     /// <summary>Music on its way out does not hold the source: new music takes over and is not stopped with it.</summary>
     private bool MayStartMusic => AudioManager.MusicStatus && (!BGAudioSource.IsPlaying || BGAudioSource.IsFadingOut);
+
+    public static string TrackFileName(int track) => $"Pexlor_Music_{track}.ogg";
+
+    public bool IsPlayingMusic(AudioClip? clip) => BGAudioSource is { IsPlaying: true, IsFadingOut: false } && BGAudioSource.clip == clip;
 
     public void EnableBGSoundForUI() => EnableBGSoundForUI(MainManuBG, oneShot: false, fromPlayer: false);
 
@@ -39,6 +51,7 @@ public sealed partial class UIAudioController
         BGAudioSource.Volume = StartVolume;
         BGAudioSource.FadeTo(1, FadeSeconds);
         BGAudioSource.clip = clip;
+        MusicSeconds = 0;
         if (!oneShot)
         {
             BGAudioSource.Play();
@@ -83,11 +96,21 @@ public sealed partial class UIAudioController
         }
     }
 
-    protected override void Start() => LoadSingleAudioFile(Prefs.GetInt("LastSelectedAudioTrack", 0));
+    protected override void Start()
+    {
+        if (BuiltInTracks.ElementAtOrDefault(Prefs.GetInt(ChosenTrackKey, -1)) is { } builtIn)
+        {
+            MusicPlayerSelectedSound = AudioClip.Named(builtIn);
+        }
+
+        LoadSingleAudioFile(Prefs.GetInt(ChosenTrackKey));
+    }
+
+    protected override void Update() => MusicSeconds += Clock.RealDelta;
 
     private void LoadSingleAudioFile(int track)
     {
-        var path = Path.Combine(AudioFileStoreFolderPath, $"Pexlor_Music_{track}.ogg");
+        var path = Path.Combine(AudioFileStoreFolderPath, TrackFileName(track));
         if (!File.Exists(path))
         {
             return;

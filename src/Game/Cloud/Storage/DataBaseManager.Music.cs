@@ -10,7 +10,7 @@ public sealed partial class DataBaseManager
 
     public static event Action<string>? OnFailedAudioDownload;
 
-    public static string MusicFolder => Path.Combine(Folders.Persistent, "MusicTracks");
+    public static string MusicFolder => UIAudioController.AudioFileStoreFolderPath;
 
     public bool isAudioDownloadInProgress => tracksUnderWay.Count > 0;
 
@@ -30,7 +30,7 @@ public sealed partial class DataBaseManager
         void Arrived()
         {
             tracksUnderWay.Remove(audioName);
-            UnlockDownloadedTrack(Path.GetFileNameWithoutExtension(audioName).Split('_')[^1]);
+            UnlockTrack(Path.GetFileNameWithoutExtension(audioName).Split('_')[^1]);
             Runtime.Raise(OnCompleteAudioDownload, audioName, this);
         }
 
@@ -42,15 +42,12 @@ public sealed partial class DataBaseManager
         }
     }
 
-    private static void UnlockDownloadedTrack(string id)
+    /// <summary>Enters a track among the player's own, here and in the back end.</summary>
+    public void UnlockTrack(string id)
     {
-        var profile = UserProfile.Instance;
-        var unlocked = (profile.userData.UnlockTrackIds ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries);
-        if (!unlocked.Contains(id))
+        if (UserProfile.Instance.AddTrack(id))
         {
-            profile.userData.UnlockTrackIds = string.Join('_', unlocked.Append(id));
-            profile.UpdateUserDataInXml(AWSUpdateProfile.None);
-            Instance.UpdateAudioTrackData();
+            UpdateAudioTrackData();
         }
     }
 }

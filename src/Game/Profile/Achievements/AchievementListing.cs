@@ -15,7 +15,7 @@ public static class AchievementListing
         Solved24Rotated, Solved35Rotated, Solved70Rotated, Solved140Rotated, Solved176Rotated, Solved280Rotated, Solved630Rotated,
         BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,
         PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo, CountryPuzzlesSolved,
-        FreeCoinsCollected, CoinRewards, TicketVideos, AvatarsUnlocked, ProfileOpened,
+        FreeCoinsCollected, CoinRewards, TicketVideos, AvatarsUnlocked, ProfileOpened, TracksPlayed,
     ];
 
     /// <summary>A goal out of reach still shows once it has a reward waiting or collected.</summary>

@@ -1,17 +1,12 @@
 namespace Pexlor;
 
-/// <summary>Crosses the music tile's sign out while the music is off.</summary>
+/// <summary>The menu's way into the music player.</summary>
 public sealed class MusicTile : Component
 {
-    [Child("Icon")] private Image icon = null!;
-
-    protected override void Enable()
+    private void OpenMusicPlayer()
     {
-        AudioManager.OnMusicStatusChangedEvent += Show;
-        Show(AudioManager.MusicStatus);
+        Node.GetAbove<GamePlay>()!.Menu.onSettingDrag();
+        FirebaseController.analytics.LogEventWithoutParameters("mplayer_click");
+        StackManager.Instance.SpawnUIScreen("ShopScreenMusic");
     }
-
-    protected override void Disable() => AudioManager.OnMusicStatusChangedEvent -= Show;
-
-    private void Show(bool isOn) => icon.Icon = isOn ? "music" : "music-off";
 }
