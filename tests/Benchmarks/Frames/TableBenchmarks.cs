@@ -99,6 +99,6 @@ internal static class TableBenchmarks
         return game;
     }
 
-    private static Vector2 Circling(int frame, float radius) =>
+    internal static Vector2 Circling(int frame, float radius) =>
         new Vector2(0.48f * Screen.Width, 0.5f * Screen.Height) + new Vector2(MathF.Cos(frame / 30f), MathF.Sin(frame / 30f)) * radius * Screen.Height / 900;
 }

@@ -236,7 +236,8 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
         }
     }
 
-    private void Check()
+    /// <summary>Throws when the board is not whole.</summary>
+    internal void Check()
     {
         var start = Stopwatch.GetTimestamp();
         if (BoardCheck.Faults(Board).FirstOrDefault() is { } fault)

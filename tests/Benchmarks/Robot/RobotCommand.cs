@@ -3,19 +3,21 @@ using System.Diagnostics;
 
 namespace Pexlor.Benchmarks;
 
-/// <summary>Starts the game, lets the robot solve one puzzle, and reports in one line.</summary>
+/// <summary>Starts the game, lets the robot solve one puzzle or play one match, and reports in one line.</summary>
 internal sealed class RobotCommand(RobotOptions options) : Component
 {
     private const string PackagedPicture = "collections_1";
 
     private readonly List<double> frameTimes = [];
     private Robot? robot;
-    private string? outcome;
+    private string? failure;
+    private string success = "solved";
+    private bool hasSucceeded;
 
-    /// <summary>Plays with the arguments after "--robot"; the exit code is 0 only for a solved puzzle.</summary>
-    public static int Run(string[] args)
+    /// <summary>The exit code is 0 only for a solved puzzle, or a match that has reached its result.</summary>
+    public static int Run(RobotOptions? options)
     {
-        if (RobotOptions.Parse(args) is not { } options)
+        if (options is null)
         {
             Console.Error.WriteLine(RobotOptions.Usage);
             return 2;
@@ -32,7 +34,7 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         }
 
         Console.WriteLine(run.Report());
-        return run.outcome == "solved" ? 0 : 1;
+        return run.hasSucceeded ? 0 : 1;
     }
 
     private void PlayHeadless()
@@ -57,7 +59,7 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         }
         catch (AggregateException faults)
         {
-            End($"FAILED ({faults.InnerException!.Message})");
+            Fail($"FAILED ({faults.InnerException!.Message})");
         }
     }
 
@@ -78,8 +80,8 @@ internal sealed class RobotCommand(RobotOptions options) : Component
 
     private void Begin()
     {
-        Runtime.Faulted += fault => End($"FAILED ({fault.Message})");
-        SceneStarter.Begin(new GameOptions { Scene = GameStart.EmptyScene, Seed = options.Seed });
+        Runtime.Faulted += fault => Fail($"FAILED ({fault.Message})");
+        SceneStarter.Begin(new GameOptions { Scene = options.Players > 1 ? EpisodeScreen.ScreenName : GameStart.EmptyScene, Seed = options.Seed });
         new Node(nameof(Robot)) { SurvivesSceneChange = true }.Add(this);
         StartRoutine(Play());
     }
@@ -91,6 +93,41 @@ internal sealed class RobotCommand(RobotOptions options) : Component
             yield return null;
         }
 
+        foreach (var frame in options.Players > 1 ? PlayMatch() : Solve())
+        {
+            // A window rests when nothing changes, and it cannot know that a player is about to act.
+            Scene.Touch();
+            yield return frame;
+            if (options.Window && robot is not null)
+            {
+                frameTimes.Add(Clock.RealDelta * 1000);
+            }
+        }
+
+        hasSucceeded = failure is null;
+        Runtime.Quit();
+    }
+
+    private IEnumerable PlayMatch()
+    {
+        // No beginner, whose first two opponents are always the same; the streak decides how strong this one is.
+        Prefs.SetInt("isFirstTimeYouWin", 2);
+        Prefs.SetInt("AIPlayerCountForFirstTime", 3);
+        UserProfile.Instance.SetNickname(nameof(Robot));
+        UserProfile.Instance.userData.WinStrike = Rng.Range(-3, 10);
+        var player = new MatchRobot(options);
+        UserProfile.AddCoins(player.Room.Fee);
+        foreach (var frame in player.FromTheHome())
+        {
+            robot = player.Player;
+            yield return frame;
+        }
+
+        success = $"{player.Result!.Outcome} {player.Result.Score.PlayerCount}:{player.Result.Score.OtherPlayerCount}".ToLowerInvariant();
+    }
+
+    private IEnumerable Solve()
+    {
         var picture = options.Picture is { } file ? Texture.FromFile(file) ?? throw new RobotException($"{file} is no picture") : null;
         var start = new PuzzleStart(picture is null ? PackagedPicture : "robot", options.Count)
         {
@@ -106,27 +143,13 @@ internal sealed class RobotCommand(RobotOptions options) : Component
             Helps = options.Helps ? 0.15 : 0,
             MayResize = !options.Window,
         };
-        foreach (var frame in robot.Solve())
-        {
-            // A window rests when nothing changes, and it cannot know that a player is about to act.
-            Scene.Touch();
-            yield return frame;
-            if (options.Window)
-            {
-                frameTimes.Add(Clock.RealDelta * 1000);
-            }
-        }
-
-        End("solved");
+        return robot.Solve();
     }
 
-    private void End(string how)
+    private void Fail(string how)
     {
-        if (outcome is null or "solved")
-        {
-            outcome = how;
-        }
-
+        failure ??= how;
+        hasSucceeded = false;
         Runtime.Quit();
     }
 
@@ -135,6 +158,6 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         frameTimes.Sort();
         var times = frameTimes.Count == 0 ? "" :
             $", median {frameTimes[frameTimes.Count / 2]:F1} ms, 95 % {frameTimes[frameTimes.Count * 95 / 100]:F1} ms, longest {frameTimes[^1]:F1} ms";
-        return $"{outcome ?? "FAILED (closed)"}: {options}; {robot?.Drops ?? 0} drops, {robot?.Resizes ?? 0} resizes, {robot?.HelpsUsed ?? 0} helps, {frameTimes.Count} frames{times}";
+        return $"{(hasSucceeded ? success : failure ?? "FAILED (closed)")}: {options}; {robot?.Drops ?? 0} drops, {robot?.Resizes ?? 0} resizes, {robot?.HelpsUsed ?? 0} helps, {frameTimes.Count} frames{times}";
     }
 }

@@ -4,7 +4,14 @@ namespace Pexlor.Benchmarks;
 public sealed record RobotOptions(int Count)
 {
     public const string Usage =
-        "Usage: --robot COUNT [--mode normal|rotate] [--view whole|parts] [--flip 0..3] [--seed N] [--picture FILE] [--interrupt] [--helps] [--window]";
+        "Usage: --robot COUNT [--mode normal|rotate] [--view whole|parts] [--flip 0..3] [--seed N] [--picture FILE] [--interrupt] [--helps] [--window]\n"
+        + "       --match 2 [--mode normal|rotate] [--race] [--seed N] [--interrupt] [--window]";
+
+    /// <summary>More than one makes it a match, whose room decides the count.</summary>
+    public int Players { get; init; } = 1;
+
+    /// <summary>A match against the clock, and not on points.</summary>
+    public bool Race { get; init; }
 
     public bool Rotate { get; init; }
 
@@ -29,8 +36,12 @@ public sealed record RobotOptions(int Count)
             ? new RobotOptions(count).With(rest)
             : null;
 
+    /// <summary>Reads the arguments after "--match".</summary>
+    public static RobotOptions? ParseMatch(string[] args) => args is ["2", .. var rest] ? new RobotOptions(0) { Players = 2 }.With(rest) : null;
+
     public override string ToString() =>
-        $"{Count} pieces, {(Rotate ? "rotate" : "normal")}, {(InParts ? "parts" : "whole")}, flip {Flip}, seed {Seed}{(Interrupt ? ", interrupted" : "")}";
+        (Players > 1 ? $"{Players} players, {(Race ? "against the clock" : "on points")}" : $"{Count} pieces, {(InParts ? "parts" : "whole")}, flip {Flip}")
+        + $", {(Rotate ? "rotate" : "normal")}, seed {Seed}{(Interrupt ? ", interrupted" : "")}";
 
     private RobotOptions? With(string[] args) => args switch
     {
@@ -41,6 +52,7 @@ public sealed record RobotOptions(int Count)
         ["--seed", var text, ..] when int.TryParse(text, out var seed) => (this with { Seed = seed }).With(args[2..]),
         ["--picture", var file, ..] => (this with { Picture = file }).With(args[2..]),
         ["--interrupt", ..] => (this with { Interrupt = true }).With(args[1..]),
+        ["--race", ..] when Players == 2 => (this with { Race = true }).With(args[1..]),
         ["--helps", ..] => (this with { Helps = true }).With(args[1..]),
         ["--window", ..] => (this with { Window = true }).With(args[1..]),
         _ => null,

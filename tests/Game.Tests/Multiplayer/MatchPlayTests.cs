@@ -35,6 +35,7 @@ public sealed class MatchPlayTests : IDisposable
         Host.RunUntil(() => Top == nameof(LevelUpScreen));
         Host.Run(3);
         Assert.False(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Assert.Equal(coinsBefore + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
         StackManager.Instance.OnBackButtonPressed();
         Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
         Assert.True(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
@@ -230,6 +231,29 @@ public sealed class MatchPlayTests : IDisposable
         Host.Run(2);
         Assert.Equal(["btn_back", "btn_chat"], Result.Child("Buttons")!.Children.Where(button => button.ActiveSelf).Select(button => button.Name));
         Assert.Single(peer.Client.Room!.Players);
+    }
+
+    [Fact]
+    public void FromTheHomeToANewMatchAndBackToTheRoomsEachMatchCostsOneFee()
+    {
+        UserProfile.Instance.SetNickname("Anna");
+        var robot = new MatchRobot(new RobotOptions(0) { Players = 2 }) { Thinking = 0 };
+        Host.Play(robot.FromTheHome());
+        Host.Play(robot.NewMatch());
+        Assert.Equal((2, 2, 100), (Player.MatchPlayed, Player.WinStrike, Player.SpentCoins));
+        game.GoBack();
+        Assert.Equal(MatchFlow.RoomsForTwo, Top);
+    }
+
+    [Fact]
+    public void ASoloPuzzleLeftForTheRoomsKeepsItsSave()
+    {
+        var solo = game.Launch(new SaveName(TestSaves.Picture, 24));
+        solo.PlusPower(solo.Board.totalPiecesList[0]);
+        Host.Run(1);
+        game.Tap("Buttons/Menu", "Rows/Rooms");
+        Assert.Equal((MatchFlow.RoomsForTwo, null), (Top, GamePlay.Instance));
+        Assert.Single(TestSaves.Saves.StartedGames);
     }
 
     private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null)

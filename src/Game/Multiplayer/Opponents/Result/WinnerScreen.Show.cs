@@ -30,6 +30,15 @@ public sealed partial class WinnerScreen
 
     private Node Winner => Result.isPlayerWon ? userLeft : userRight;
 
+    // Not before the balance has shown itself: until the coins fly, it stands as it did without them.
+    protected override void Start()
+    {
+        if (Result.isPlayerWon)
+        {
+            balance.CountIn(Result.Prize + Result.VipBonus, delay: float.MaxValue);
+        }
+    }
+
     private static void PopIn(Node card)
     {
         card.Scale = new Vector2(0.86f);
@@ -37,16 +46,12 @@ public sealed partial class WinnerScreen
         card.FadeTo(1, 0.15f);
     }
 
-    private void HoldRewardsBack()
+    private void FillRewards()
     {
         txtCoinValue.SetFigures($"{Result.Prize:N0}");
         prizeCard.ActiveSelf = Result.isPlayerWon;
         xpText.SetId("txt_xpGain", ("###", Result.Experience.ToString("N0", Localisation.Numbers)));
         winner_prize_Text.SetId("txt_vipBonus", ("###", Result.VipBonus.ToString("N0", Localisation.Numbers)));
-        if (Result.isPlayerWon)
-        {
-            balance.CountIn(Result.Prize + Result.VipBonus, delay: float.MaxValue);
-        }
     }
 
     private IEnumerator enableCall()

@@ -127,7 +127,7 @@ public sealed partial class WinnerScreen : Component, IBackHandler
         userLeft.Child("Score")!.Get<Text>()!.SetId(scoreId, ("###", $"{Result.Score.PlayerCount}"));
         userRight.Child("Score")!.Get<Text>()!.SetId(scoreId, ("###", $"{Result.Score.OtherPlayerCount}"));
         Share_Panel.ActiveSelf = Result.isPlayerWon;
-        HoldRewardsBack();
+        FillRewards();
     }
 
     private void OnShareButtonPressed()
