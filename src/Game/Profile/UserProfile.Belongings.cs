@@ -105,7 +105,12 @@ public sealed partial class UserProfile
             background.isBackgroundUnlocked = true;
             userData.UnlockBackgroundId = With(userData.UnlockBackgroundId, item.Id);
             UpdateBackgroundsData(spent);
-            UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+
+            // A table bought in the middle of a match on points earns no award.
+            if (!StackManager.HasBoard || DataManagerScript.Instance.thisGameMode != GameMode.PieceBase)
+            {
+                UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+            }
         }
 
         var kind = item is AvatarDetails ? VirtualItem.Avatar : VirtualItem.Background;
