@@ -52,6 +52,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     {
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         DataBaseManager.OnOnlineChanged += OnOnlineChanged;
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
     }
 
     protected override void Start()
@@ -64,6 +65,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     {
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         DataBaseManager.OnOnlineChanged -= OnOnlineChanged;
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
     }
 
     private static void RemoveOldThumbnail()
@@ -81,6 +83,15 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
         if (isOnline)
         {
             CompletePaidPacks();
+        }
+    }
+
+    // Progress is recorded at every move, but the tiles hear of it only once the board has gone.
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        if (popped?.Name == GamePlay.ScreenName)
+        {
+            RefreshDiscoveryData();
         }
     }
 

@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Pexlor.Benchmarks;
 
 /// <summary>Acts in the running game with a stopwatch, which runs from the start of the process unless it is started again.</summary>
-internal sealed class WaitingPlayer(long started) : Component
+internal sealed partial class WaitingPlayer(long started) : Component
 {
     private const double Patience = 30;
 

@@ -1,3 +1,4 @@
+using Pexlor.Benchmarks;
 using static Pexlor.Tests.TestCatalogue;
 using static Pexlor.Tests.TestGame;
 
@@ -23,8 +24,9 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Tap("zoo/Strip/Viewport/Content/img_z1/Card");
         Assert.Equal((PieceSelectPopupFilter.ScreenName, 19, 500), (Top, FreePictureQuota.Left, UserProfile.CoinBalance));
 
-        game.Tap("btn_new");
-        game.AwaitBoard().BookAndCelebrate();
+        game.Tap("Counts/24", "btn_new");
+        game.Host.Play(new Robot(game.AwaitBoard()) { Mistakes = 0 }.Solve());
+        game.Host.Run(0.6);
         game.GoBack();
         game.Host.Run(2);
         var suggested = Shown.AllBelow<ImageDetails>().Select(tile => tile.Item!).ToList();
@@ -39,6 +41,22 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Tap("btn-friends", "PhotoContent/zoo", "CategoryContent/img_z1/Card");
         Assert.Equal(
             [PieceSelectPopupFilter.ScreenName, DownloadMorePuzzleScreen.ScreenName, DiscoveryDownloadScreen.ScreenName, EpisodeScreen.ScreenName], Stack);
+    }
+
+    [Fact]
+    public void TilesFollowTheProgressAndTheLanguage()
+    {
+        game.Host.Run(2);
+        game.Tap("btn-discovery", "img_z1/Card", "btn_new");
+        var board = game.AwaitBoard();
+        board.Board.PlaceInAdvance(Enumerable.Range(0, board.Puzzle.Pieces / 2));
+        board.onExit();
+        Assert.Matches("^(48|50) %$", Words("img_z1")[0]);
+
+        LocaleManager.Instance!.ChangeLocale("German");
+        game.Host.Run(0.2);
+        Assert.Equal("Meer und Hafen", Shown.AllBelow<CategoryRow>().Single(row => row.Node.Name == "harbour").Node.Find("Text-title/txt-title")!.Get<Text>()!.Value);
+        Assert.Equal("", Tile("img_z1").Find("Card/txt-image-name")!.Get<Text>()!.Value);
     }
 
     [Theory]
@@ -192,7 +210,9 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.Drag(middle, middle - new Vector2(400, 0));
         Assert.Equal((2, DiscoveryScreenManager.ScreenName), (banners.nos_i, Top));
         game.Tap("Carousel/btn_right");
+        game.Host.Run(10);
         Assert.Equal(3, banners.nos_i);
+        game.Host.Hover(Vector2.One);
         game.Host.Run(4.5);
         Assert.Equal(1, banners.nos_i);
 

@@ -67,10 +67,10 @@ public sealed class RowWalk
             return;
         }
 
-        // Pictures that were played since leave gaps, which the cloud may be able to fill.
+        // Pictures that were played since leave gaps, which the cloud may be able to fill unless the file has the whole category.
         ReadFile(kept =>
         {
-            if (RowTiles.IsFull(kept, Store))
+            if (RowTiles.IsFull(kept, Store) || (kept.Count >= Math.Max(1, category.EntryCount) && kept.Count < RowTiles.Limit))
             {
                 Finish(kept);
             }

@@ -49,6 +49,9 @@ public sealed record DiscoveryCategory
     /// <summary>Its pictures, those of its packs included.</summary>
     public int TotalCount => PhotoCount + Packs.Sum(pack => pack.Size);
 
+    /// <summary>The tiles that list it whole: its pictures, and one for each pack.</summary>
+    public int EntryCount => PhotoCount + Packs.Count();
+
     private IEnumerable<(string Id, int Size)> Packs =>
         SubCatCount.Split(',').Select(pack => pack.Split('_')).Where(parts => parts.Length > 1).Select(parts => (parts[0], parts[1].TryParseInt()));
 

@@ -3,8 +3,12 @@ namespace Pexlor;
 /// <summary>The two bubbles that lead a new player from the free pictures into the catalogue. What lies beneath stays usable.</summary>
 public sealed class FreeImageText : Component
 {
+    private const float ArrowMargin = 76;
+
     [Child("Page1")] private Node firstPage = null!;
     [Child("Page2")] private Node secondPage = null!;
+    [Child("Page1/Img_arrow")] private Node firstArrow = null!;
+    [Child("Page2/Bubble/Img_arrow")] private Node secondArrow = null!;
 
     private bool IsFromMypuzzle = true;
 
@@ -13,5 +17,20 @@ public sealed class FreeImageText : Component
 
     protected override void Enable() => (firstPage.ActiveSelf, secondPage.ActiveSelf) = (IsFromMypuzzle, !IsFromMypuzzle);
 
+    protected override void LateUpdate() => UpdatePosition();
+
     private static void OnNextButtonClick() => EpisodeScreen.Instance?.OnDiscoveryButtonPressed();
+
+    // The tabs that the arrows point to move with the window's width, and while their screen slides in.
+    private void UpdatePosition()
+    {
+        var (arrow, tab) = IsFromMypuzzle
+            ? (firstArrow, EpisodeScreen.Instance?.Node.Find("Bottom-Panel/btn-discovery"))
+            : (secondArrow, StackManager.Instance.Find(DiscoveryTopTabSelection.Daily)?.Find($"MainContent/topHeader/{DiscoveryTopTabSelection.Daily}"));
+        if (tab is not null)
+        {
+            var reach = arrow.Parent!.Width / 2 - ArrowMargin;
+            arrow.AnchoredPosition = arrow.AnchoredPosition with { X = Math.Clamp(arrow.Parent.FromWorld(tab.WorldPosition).X, -reach, reach) };
+        }
+    }
 }

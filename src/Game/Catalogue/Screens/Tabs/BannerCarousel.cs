@@ -95,7 +95,18 @@ public sealed class BannerCarousel : Component, IDragHandler
 
     private void MoveScrollToPosition(int direction) => TurnTo(Math.Clamp(nos_i + direction, 1, Pages.Count));
 
-    private void StartBannerAnim() => TurnTo(nos_i % Pages.Count + 1);
+    // They wait while something covers them, and never slide away from under the pointer.
+    private void StartBannerAnim()
+    {
+        if (Node.PixelBounds.Contains(Input.MousePosition) || StackManager.Instance.PeekScreenName() != DiscoveryScreenManager.ScreenName)
+        {
+            Invoke(nameof(StartBannerAnim), FirebaseController.remoteConfig.disc_banner_delay);
+        }
+        else
+        {
+            TurnTo(nos_i % Pages.Count + 1);
+        }
+    }
 
     private void TurnTo(int page)
     {

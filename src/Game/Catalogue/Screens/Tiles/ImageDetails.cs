@@ -40,6 +40,12 @@ public sealed class ImageDetails : CatalogueView
 
     protected override void Wake() => card.OnClick += OnPhotoContentButtonPressed;
 
+    protected override void Enable()
+    {
+        base.Enable();
+        Refresh();
+    }
+
     protected override void Refresh()
     {
         var state = Item is null ? (PictureState?)null : Catalogue.StateOf(Item);
