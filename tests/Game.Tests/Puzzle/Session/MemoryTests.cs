@@ -18,7 +18,7 @@ public sealed class MemoryTests : IDisposable
         game.Host.RunUntil(() => !Housekeeping.IsDue);
         GC.Collect();
 
-        Assert.Equal(EpisodeScreen.ScreenName, TestGame.Top);
+        Assert.Equal(DiscoveryScreenManager.ScreenName, TestGame.Top);
         if (board.IsAlive || picture.IsAlive)
         {
             Assert.Fail($"Board kept: {board.IsAlive}, picture kept: {picture.IsAlive}. {string.Join("; ", Leftovers.Find())}");
