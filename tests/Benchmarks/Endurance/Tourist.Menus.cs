@@ -45,6 +45,11 @@ internal sealed partial class Tourist
             return;
         }
 
+        if (TopName == ConnectionLost.ScreenName)
+        {
+            hands.Press(Key.Escape);
+        }
+
         if (TopName == nameof(RewardedVideo) && random.OneIn(4))
         {
             hands.Press(Key.Escape);
