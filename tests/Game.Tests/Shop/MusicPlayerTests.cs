@@ -144,12 +144,17 @@ public sealed class MusicPlayerTests
     }
 
     [Fact]
-    public void AMatchListsOnlyWhatNeedsNoDownload()
+    public void AMatchListsOnlyWhatNeedsNoDownloadAndMayEndUnderTheList()
     {
         using var game = TestGame.Showing("match-menu");
         Own(15);
         game.Tap("Tiles/MusicPlayer");
         Assert.Equal([15, 0, 1, 2], Row(0).Parent!.AllBelow<TrackRow>().Select(row => row.Track.Id));
+
+        game.Host.RunUntil(() => GamePlay.Instance!.gameComplete, seconds: 600);
+        game.Host.Run(20);
+        Assert.Null(StackManager.Instance.Find(nameof(ShopScreenMusic)));
+        Assert.Equal("morning", Heard);
     }
 
     [Fact]
