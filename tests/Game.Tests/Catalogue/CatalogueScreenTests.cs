@@ -199,6 +199,8 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Tap("topHeader/ALLPuzzle-Content");
         game.GoBack();
         Assert.Equal((EpisodeScreen.ScreenName, "btn-home"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));
+        game.Host.Run(2);
+        Assert.Empty(Leftovers.Find());
     }
 
     [Fact]

@@ -49,7 +49,7 @@ internal static class CatalogueSamples
     private static IEnumerator Offline()
     {
         yield return Played();
-        yield return Settled();
+        yield return Wait.Seconds(1);
         Platform.Current.Online = false;
     }
 
