@@ -7,6 +7,9 @@ public sealed class ProfileNotices : Component
 {
     private const float LevelUpDelay = 0.5f;
 
+    /// <summary>Whether a show is on screen that no notice may cut into.</summary>
+    public static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
+
     protected override void Enable()
     {
         UserProfile.OnTierReached += OnTierReached;
@@ -35,9 +38,11 @@ public sealed class ProfileNotices : Component
 
     private static IEnumerator TellOfTier(Achievements achievement, Ach_Target tier)
     {
-        if (AchievementNotification.IsInTheWay)
+        // The screen that shows what was earned may open right after the saved step.
+        yield return null;
+        if (AchievementNotification.IsInTheWay || AreHeld)
         {
-            yield return Wait.Until(() => !AchievementNotification.IsInTheWay);
+            yield return Wait.Until(() => !AchievementNotification.IsInTheWay && !AreHeld);
         }
 
         AchievementNotification.Show(achievement, tier);

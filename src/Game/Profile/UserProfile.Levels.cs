@@ -21,6 +21,9 @@ public sealed partial class UserProfile
 
     public int GetRoomXPPoints(int roomNo, string roomStatus) => Experience.ForMatch(roomNo, roomStatus == "won", userData.XPMultiplier);
 
+    /// <summary>Adds points and the coins of the levels that they reach, without an achievement or a screen.</summary>
+    public void CalculateAndUpdateXPPoints_Chest(int points) => Step(() => AddCoins(Experience.Add(userData, points).Coins));
+
     /// <summary>Adds the given points, or else those of a match; new levels and their coins are saved in the same step.</summary>
     public void CalculateAndUpdateXPPoints(int roomNo, string roomStatus, int xpPointsNotInRoom) => Step(() =>
     {

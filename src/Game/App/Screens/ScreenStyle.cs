@@ -26,6 +26,9 @@ public sealed class ScreenStyle : Component
     /// <summary>For a page that grows out of the board, as a result does: the board fades beneath it instead of vanishing.</summary>
     public bool FadesBoard { get; set; }
 
+    /// <summary>Whether notices of levels and awards wait until this screen has closed, so as not to give its surprise away.</summary>
+    public bool HoldsNotices { get; set; }
+
     /// <summary>How far above the lower edge a notice stands, where its usual place would hide this screen's buttons.</summary>
     public float ToastBottom { get; set; }
 

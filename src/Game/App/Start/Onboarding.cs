@@ -16,6 +16,9 @@ public static class Onboarding
 
     public static bool IsTutorialDone => Prefs.GetInt(TutorialKey) != 0;
 
+    /// <summary>Whether this is the second launch of a player who has not gone on from the tutorial's praise.</summary>
+    public static bool IsOwedAChest => Prefs.GetInt(LaunchesKey, -1) == 1 && Prefs.GetInt(HelpStateKey) != 1;
+
     /// <summary>The very first launch has the number 0.</summary>
     public static void CountLaunch() => Prefs.SetInt(LaunchesKey, Prefs.GetInt(LaunchesKey, -1) + 1);
 

@@ -81,8 +81,10 @@ public sealed partial class DiscoveryScreenManager
     {
         var chosen = chestDownloads[chestId];
         var (answers, arrived) = (0, 0);
-        if (chosen.Count == 0)
+        if (chosen.Count < TreasureChestImageCount)
         {
+            // A treasure is not spent on less than it promises; it waits for the catalogue to grow.
+            chosen.Clear();
             EndTreasure(chestId, arrived, hasFailed: discoveryAllCategoryList.Count == 0);
         }
 

@@ -1,0 +1,130 @@
+namespace Pexlor;
+
+/// <summary>Owns the four slots and the treasures. Every change is saved as it is made.</summary>
+public sealed partial class ChestBoxController : Singleton<ChestBoxController>
+{
+    private const int PriceWhileAnotherUnlocks = 8;
+
+    private ChestBox[] slots = [];
+
+    static ChestBoxController() => Runtime.Resetting += () =>
+    {
+        OnChestBoxInitialized = null;
+        OnChestBoxStatusUpdated = null;
+        OnChestBoxGenerated_MainMenu = null;
+        OnTreasuresChanged = null;
+    };
+
+    public static event Action? OnChestBoxInitialized;
+
+    /// <summary>What a slot holds now.</summary>
+    public static event Action<ChestBox>? OnChestBoxStatusUpdated;
+
+    /// <summary>The number of chests that the player has yet to see arrive may have changed.</summary>
+    public static event Action? OnChestBoxGenerated_MainMenu;
+
+    /// <summary>By slot number.</summary>
+    public IReadOnlyList<ChestBox> allChestBoxes => slots;
+
+    public bool IsAnyUnlocking => Array.Exists(slots, chest => chest.status == ChestBoxStatus.Unlocking);
+
+    public static int GetCurrenRoom() => NetworkManager.Instance.RoomType.TryParseInt(-1) is var room && Enum.IsDefined((RoomName)room) ? room : 0;
+
+    public static int GetLevelUpStars() => UserProfile.Instance.userData.UserRank;
+
+    /// <summary>A ticket for each whole hour within the last day, and one at least.</summary>
+    public static int GetUnlockTicketCost(ChestBox chest, bool isAnotherTimerRunning) => isAnotherTimerRunning ? PriceWhileAnotherUnlocks : Math.Max(1, chest.remainingTime.Hours);
+
+    /// <summary>Whether the slot's chest has yet to be seen arriving on the home.</summary>
+    public bool IsNew(int slotId) => !slots[slotId].IsFree && Prefs.GetInt(SeenKey(slotId)) == 0;
+
+    public void MarkSeen(int slotId)
+    {
+        Prefs.SetInt(SeenKey(slotId), 1);
+        Runtime.Raise(OnChestBoxGenerated_MainMenu, this);
+    }
+
+    /// <summary>The first free slot, or -1.</summary>
+    public int GetEmptySlotIndex() => Array.FindIndex(slots, chest => chest.IsFree);
+
+    /// <summary>Starts a locked chest's time; false while another one unlocks.</summary>
+    public bool UnlockChestBox(int slotId)
+    {
+        if (IsAnyUnlocking || slots[slotId].status != ChestBoxStatus.Locked)
+        {
+            return false;
+        }
+
+        Put(slots[slotId].Unlock());
+        return true;
+    }
+
+    /// <summary>Makes a waiting chest ready, for tickets. A player who has too few is led to the shop.</summary>
+    public bool ForceCollectChestBox(int slotId, int tickets) =>
+        slots[slotId].status is ChestBoxStatus.Locked or ChestBoxStatus.Unlocking && UserProfile.TryPayOrShop(Currency.Tickets, tickets, () =>
+        {
+            SetAvailableToCollect(slots[slotId]);
+            LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.ChestBox, VirtualCurrency.Ticket, tickets);
+        });
+
+    public void ShortenForHelp(int slotId) => Put(slots[slotId] with { unlockTime = ChestHelp.UnlockTime });
+
+    /// <summary>Forgets all chests and treasures.</summary>
+    public void ResetAll()
+    {
+        ChestBoxStatusManager.ResetAll();
+        InitializeChestBoxSlots();
+        Array.ForEach(slots, Announce);
+        Runtime.Raise(OnTreasuresChanged, this);
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        InitializeChestBoxSlots();
+    }
+
+    protected override void Enable() => DiscoveryScreenManager.OnTreasureArrived += CloseTreasure;
+
+    protected override void Start()
+    {
+        InvokeRepeating(nameof(Tick), 1, 1);
+        Tick();
+        Runtime.Raise(OnChestBoxInitialized, this);
+    }
+
+    protected override void Disable() => DiscoveryScreenManager.OnTreasureArrived -= CloseTreasure;
+
+    private static string SeenKey(int slotId) => $"chestbox_menuanim_{slotId}";
+
+    private void InitializeChestBoxSlots()
+    {
+        (slots, var stored) = ChestBoxStatusManager.RestoreChestBoxStatus();
+        Treasures = new TreasureHoard(stored);
+    }
+
+    private void Tick()
+    {
+        GiveHelpChests();
+        foreach (var chest in slots)
+        {
+            if (chest is { status: ChestBoxStatus.Unlocking, SecondsLeft: <= 0 })
+            {
+                SetAvailableToCollect(chest);
+            }
+        }
+    }
+
+    private void SetAvailableToCollect(ChestBox chest) => Put(chest with { status = ChestBoxStatus.Unlocked });
+
+    private void Put(ChestBox chest)
+    {
+        slots[chest.slotId] = chest;
+        Save();
+        Announce(chest);
+    }
+
+    private void Save() => ChestBoxStatusManager.SaveChestBoxStatus(slots, allRunningPuzzleData);
+
+    private void Announce(ChestBox chest) => Runtime.Raise(OnChestBoxStatusUpdated, chest, this);
+}

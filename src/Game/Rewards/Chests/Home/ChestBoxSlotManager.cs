@@ -1,0 +1,103 @@
+namespace Pexlor;
+
+/// <summary>One of the four slots on the home.</summary>
+public sealed class ChestBoxSlotManager : Component
+{
+    [Child("slot-disable")] private Node container_Disable = null!;
+    [Child("slot-enable")] private Node container_Enable = null!;
+    [Child("slot-enable/chest_container/Chest")] private Image ChestBoxObj = null!;
+    [Child("slot-enable/btn-locked/Label")] private Text lockedFor = null!;
+    [Child("slot-enable/timerTag")] private ChestBoxTimer timerTag = null!;
+    [Child("slot-enable/btnUnlock/Label")] private Text price = null!;
+    [Child("slot-enable/btnOpen")] private Node btnOpen = null!;
+
+    private ChestBox? shown;
+
+    public int slotId { get; set; }
+
+    private static ChestBoxController Chests => ChestBoxController.Instance;
+
+    private static bool IsInSight => StackManager.Instance.PeekScreenName() == EpisodeScreen.ScreenName;
+
+    public void OnChestBoxClicked()
+    {
+        if (Chests.allChestBoxes[slotId].status is ChestBoxStatus.Locked or ChestBoxStatus.Unlocking)
+        {
+            Chest_UnlockScreen.Open(slotId);
+        }
+        else if (Chests.CollectChestBox(slotId) is { } haul)
+        {
+            ChestOpening.Open(haul);
+        }
+    }
+
+    protected override void Enable()
+    {
+        ChestBoxController.OnChestBoxStatusUpdated += OnChestBoxStatusUpdated;
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdate;
+        timerTag.slotId = slotId;
+        timerTag.OnTick += SetTicketCount;
+        RefreshThisSlot();
+        RefreshSoon();
+    }
+
+    protected override void Disable()
+    {
+        ChestBoxController.OnChestBoxStatusUpdated -= OnChestBoxStatusUpdated;
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
+        timerTag.OnTick -= SetTicketCount;
+    }
+
+    private void OnChestBoxStatusUpdated(ChestBox chest)
+    {
+        if (chest.slotId == slotId)
+        {
+            RefreshThisSlot();
+            RefreshSoon();
+        }
+    }
+
+    private void OnScreenStatusUpdate(bool isSpawned, string PopupName) => RefreshSoon();
+
+    // Not inside the change: whoever closed a screen may be about to open another.
+    private void RefreshSoon()
+    {
+        CancelInvoke(nameof(Arrive));
+        Invoke(nameof(Arrive), 0);
+    }
+
+    private void Arrive()
+    {
+        RefreshThisSlot();
+        if (IsInSight && Chests.IsNew(slotId))
+        {
+            Chests.MarkSeen(slotId);
+            Node.Get<Clips>()!.Play("menufallanim");
+        }
+    }
+
+    private void RefreshThisSlot()
+    {
+        var chest = Chests.allChestBoxes[slotId];
+        container_Disable.ActiveSelf = chest.IsFree;
+        container_Enable.ActiveSelf = !chest.IsFree;
+        lockedFor.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Locked;
+        timerTag.Node.ActiveSelf = price.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Unlocking;
+        btnOpen.ActiveSelf = chest.status == ChestBoxStatus.Unlocked;
+        if (!chest.IsFree)
+        {
+            ChestBoxObj.Art = chest.Art;
+            lockedFor.Value = CountdownText.Of(chest.unlockTime, CountdownStyle.Round);
+            SetTicketCount(chest);
+        }
+
+        if (shown is { status: ChestBoxStatus.Locked or ChestBoxStatus.Unlocking } && btnOpen.ActiveSelf && IsInSight)
+        {
+            Node.Get<Clips>()!.Play("unlockedanim");
+        }
+
+        shown = chest;
+    }
+
+    private void SetTicketCount(ChestBox chest) => price.Value = $"{ChestBoxController.GetUnlockTicketCost(chest, isAnotherTimerRunning: false)}";
+}

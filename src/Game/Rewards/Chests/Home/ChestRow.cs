@@ -1,0 +1,64 @@
+namespace Pexlor;
+
+/// <summary>The home's row of slots. It takes a new player by the hand to their first chest.</summary>
+public sealed class ChestRow : Component
+{
+    private const float HelpDelay = 0.35f;
+    private const float FreeChestDelay = 1.5f;
+
+    [Child("Container_1")] private ChestBoxSlotManager first = null!;
+
+    /// <summary>The help has started the first chest, and stays until that is open.</summary>
+    public bool waitforUnlock { get; set; }
+
+    private static ChestBox FirstChest => ChestBoxController.Instance.allChestBoxes[0];
+
+    protected override void Enable()
+    {
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdate;
+        OnScreenStatusUpdate(false, "");
+    }
+
+    protected override void Start()
+    {
+        if (!GameStart.IsStaged)
+        {
+            Invoke(ChestBoxController.Instance.AddNewCHestBoxIfAvailable, FreeChestDelay);
+        }
+    }
+
+    protected override void Disable() => StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
+
+    private void OnScreenStatusUpdate(bool isSpawned, string screenName)
+    {
+        CancelInvoke(nameof(OfferHelp));
+        Invoke(nameof(OfferHelp), waitforUnlock ? 0 : HelpDelay);
+    }
+
+    private void OfferHelp()
+    {
+        if (!ChestHelp.MayShow || !IsLive || PuzzleLauncher.Instance.IsLoading || EpisodeScreen.Instance is not { IsChestHelpShown: false } home || StackManager.Instance.PeekScreen() != home.Node)
+        {
+            return;
+        }
+
+        ChestBoxController.Instance.CallTreasureChestAnimation();
+        if (ChestHelp.Step is ChestHelp.Steps.Due or ChestHelp.Steps.Pointing)
+        {
+            // Only a locked chest has anything to explain.
+            ChestHelp.Step = FirstChest.status == ChestBoxStatus.Locked ? ChestHelp.Steps.Pointing : ChestHelp.Steps.Finished;
+        }
+
+        if (ChestHelp.Step == ChestHelp.Steps.Pointing)
+        {
+            ChestHelp_WinnerScreen.Show(home.Node, EpisodeScreen.ChestHelpName, first.Node, "txt_chestHelpSlot", first.OnChestBoxClicked);
+        }
+        else if (waitforUnlock && !FirstChest.IsFree)
+        {
+            ChestHelp_WinnerScreen.Show(home.Node, EpisodeScreen.ChestHelpName, first.Node, "txt_chestHelpOpen", first.OnChestBoxClicked)
+                .WaitUntil(() => FirstChest.status != ChestBoxStatus.Unlocking, "txt_chestHelpWait");
+        }
+
+        waitforUnlock = false;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace Pexlor;
+
+/// <summary>Chests, treasures and the VIP's gifts in states worth looking at.</summary>
+internal static class RewardSamples
+{
+    private static ChestBoxController Chests => ChestBoxController.Instance;
+
+    [SampleScene("chests")]
+    private static void Row()
+    {
+        ChestHelp.Finish();
+        ChestHelp.NoteWelcomeSeen();
+        Put(0, ChestBoxType.Gold, ChestBoxStatus.Unlocked);
+        Put(1, ChestBoxType.Silver);
+        Put(2, ChestBoxType.Wooden);
+        Chests.UnlockChestBox(1);
+        GivePieces(9);
+    }
+
+    [SampleScene("chest-unlock")]
+    private static void Unlock()
+    {
+        ChestHelp.Finish();
+        Chests.WinSoloChest(35, rotates: false);
+        Chest_UnlockScreen.Open(0);
+    }
+
+    [SampleScene("chest-unlocking")]
+    private static void Unlocking() => OpenPopup(1);
+
+    [SampleScene("chest-waiting")]
+    private static void Waiting() => OpenPopup(2);
+
+    [SampleScene("chest-opening")]
+    private static IEnumerator Opening() => Deal(ChestBoxType.Platinum, clicks: 0);
+
+    [SampleScene("chest-experience")]
+    private static IEnumerator Experience() => Deal(ChestBoxType.Platinum, clicks: 2);
+
+    [SampleScene("chest-pieces")]
+    private static IEnumerator Pieces() => Deal(ChestBoxType.Gold, clicks: 2);
+
+    [SampleScene("chest-opened")]
+    private static IEnumerator Opened() => Deal(ChestBoxType.Platinum, clicks: 4);
+
+    [SampleScene("chest-vip")]
+    private static IEnumerator Vip() => Deal(ChestBoxType.VIP, clicks: 1);
+
+    [SampleScene("chest-help")]
+    private static void Help()
+    {
+        ChestHelp.IsAskedFor = true;
+        Chests.WinSoloChest(24, rotates: false);
+    }
+
+    [SampleScene("treasure")]
+    private static void Treasure() => ShowTreasure(9);
+
+    [SampleScene("treasure-full")]
+    private static void FullTreasure() => ShowTreasure(PuzzlePieceData.Slots);
+
+    [SampleScene("treasure-pictures")]
+    private static void TreasurePictures() => StackManager.Instance.SpawnUIScreen<PuzzlePieceDisplayScreen>(
+        nameof(PuzzlePieceDisplayScreen), screen => screen.ImagesToDisplay = [.. FreePictures.All.Take(3).Select(picture => picture.Name)]);
+
+    [SampleScene("vip")]
+    private static void Perks()
+    {
+        SubscriptionController.Week.Start(TimeSpan.Zero);
+        StackManager.Instance.SpawnUIScreen(SubscriptionGiftPack.ScreenName);
+    }
+
+    [SampleScene("vip-gift")]
+    private static void Gift()
+    {
+        SubscriptionController.Week.Start(TimeSpan.Zero);
+        SubscriptionController.Instance.startRewardAnimation();
+    }
+
+    private static void Put(int slot, ChestBoxType type, ChestBoxStatus status = ChestBoxStatus.Locked) =>
+        Chests.AddChestBox(new ChestBox(type, status, slot, ChestBoxStatusManager.GetChestBoxUnlockTime(type), ChestBoxRewardManager.GetReward(type, 2, 14), nameof(RoomName.Scholar), false), slot);
+
+    private static void GivePieces(int count) => Chests.Grant(ChestBox.EmptySlot(-1) with { reward = [new(ChestBoxRewardType.imagepiece, count)] }, countsTickets: false, () => { });
+
+    private static void OpenPopup(int slot)
+    {
+        Row();
+        Chest_UnlockScreen.Open(slot);
+    }
+
+    private static void ShowTreasure(int pieces)
+    {
+        GivePieces(pieces);
+        StackManager.Instance.SpawnUIScreen(PuzzlePiecesScreen.ScreenName);
+    }
+
+    private static IEnumerator Deal(ChestBoxType type, int clicks)
+    {
+        GivePieces(6);
+        if (type == ChestBoxType.VIP)
+        {
+            Chests.ReplaceLowestChestBoxWithVIP();
+        }
+        else
+        {
+            Put(0, type, ChestBoxStatus.Unlocked);
+        }
+
+        ChestOpening.Open(Chests.CollectChestBox(0)!);
+        yield return Wait.Seconds(2.6);
+        for (var click = 0; click < clicks; click++)
+        {
+            Input.Press(new Vector2(Screen.Width, Screen.Height) / 2);
+            Input.Release(new Vector2(Screen.Width, Screen.Height) / 2);
+            yield return Wait.Seconds(click == clicks - 1 ? 1.4 : 2.2);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Pexlor;
+
+/// <summary>Shows the pictures that a treasure has unlocked.</summary>
+public sealed class PuzzlePieceDisplayScreen : Component
+{
+    private const int MostShown = 4;
+
+    [Child("MainContent/Card/Content")] private Node Content = null!;
+    [Child("MainContent/Card/Content/img-bg")] private Node pattern = null!;
+    [Child("MainContent/Card/txt_msg")] private Text message = null!;
+
+    /// <summary>The pictures' names.</summary>
+    public IReadOnlyList<string> ImagesToDisplay { get; set; } = [];
+
+    protected override void Start()
+    {
+        message.SetId(ImagesToDisplay.Count == 1 ? "txt_treasureOnePicture" : "txt_treasurePictures", ("###", $"{ImagesToDisplay.Count}"));
+        Sound.Play("unlock", delay: 0.3f);
+        var shown = ImagesToDisplay.Take(MostShown).ToList();
+        foreach (var (index, name) in shown.Index())
+        {
+            // Two to a row, and an odd one in the middle.
+            var frame = pattern.Copy(name: $"img-bg-{index + 1}");
+            var across = index == shown.Count - 1 && index % 2 == 0 ? 0 : (index % 2) - 0.5f;
+            frame.AnchoredPosition = new Vector2(across * (frame.Width + 14), shown.Count > 2 ? (0.5f - (index / 2)) * (frame.Height + 14) : 0);
+            frame.GetBelow<Thumbnail>()!.Show(name);
+            frame.Scale = new Vector2(0.01f);
+            frame.ScaleTo(1, 0.5f).After(0.3f + (0.15f * index)).Eased(Ease.BackOut).OnStart(() => Effects.Spawn("sparkle", Content, frame.LocalPosition, 1.8f));
+        }
+    }
+}

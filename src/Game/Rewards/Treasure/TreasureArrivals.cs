@@ -1,0 +1,32 @@
+namespace Pexlor;
+
+/// <summary>Shows a treasure's pictures when they have come: in the place of its screen, or as a notice to a player who has gone on.</summary>
+public sealed class TreasureArrivals : Component
+{
+    protected override void Enable() => DiscoveryScreenManager.OnTreasureArrived += OnArrived;
+
+    protected override void Disable() => DiscoveryScreenManager.OnTreasureArrived -= OnArrived;
+
+    private static void Present(string treasureId, List<string> pictures)
+    {
+        var stack = StackManager.Instance;
+        if (stack.PeekScreen()?.Get<PuzzlePiecesScreen>() is { } screen && $"{screen.Puzzle_data.id}" == treasureId)
+        {
+            stack.Close(screen.Node);
+            stack.SpawnUIScreen<PuzzlePieceDisplayScreen>(nameof(PuzzlePieceDisplayScreen), display => display.ImagesToDisplay = pictures);
+        }
+        else
+        {
+            Toast.Show(pictures.Count == 1 ? "txt_treasureOnePicture" : "txt_treasurePictures", ("###", $"{pictures.Count}"));
+        }
+    }
+
+    // Raised inside a saved step; the show comes after it.
+    private void OnArrived(string treasureId, IReadOnlyList<DiscoveryALLDataImageList> pictures)
+    {
+        if (pictures.Count > 0)
+        {
+            Invoke(() => Present(treasureId, [.. pictures.Select(picture => picture.PictureName)]), 0);
+        }
+    }
+}

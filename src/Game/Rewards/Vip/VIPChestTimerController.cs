@@ -1,0 +1,24 @@
+namespace Pexlor;
+
+/// <summary>Puts the VIP chest into a slot once its day has passed and chests have been explained.</summary>
+public sealed class VIPChestTimerController : Singleton<VIPChestTimerController>
+{
+    static VIPChestTimerController() => Runtime.Resetting += () => OnVIPChestTimerUpdateEvent = null;
+
+    /// <summary>Raised every second with the time that is left.</summary>
+    public static event Action<string>? OnVIPChestTimerUpdateEvent;
+
+    public static string TimeLeft => CountdownText.Of(SubscriptionController.Day.Remaining, CountdownStyle.Clock);
+
+    protected override void Start() => InvokeRepeating(nameof(CalculateTimer), 0, 1);
+
+    private void CalculateTimer()
+    {
+        if (SubscriptionController.Instance.isDailyRewardAvailable && ChestHelp.IsFinished)
+        {
+            ChestBoxController.Instance.ReplaceLowestChestBoxWithVIP();
+        }
+
+        Runtime.Raise(OnVIPChestTimerUpdateEvent, TimeLeft, this);
+    }
+}
