@@ -52,7 +52,7 @@ public sealed class ProfileNotices : Component
     private static IEnumerator onLevelUpScreen()
     {
         var stack = StackManager.Instance;
-        while (stack.Find(StackManager.BoardName)?.Get<INoticeGround>() is { IsBusy: true })
+        while (stack.Find(StackManager.BoardName)?.Get<INoticeGround>() is { IsBusy: true } || AreHeld)
         {
             yield return null;
         }

@@ -61,6 +61,13 @@ internal static class RewardSamples
     [SampleScene("treasure-full")]
     private static void FullTreasure() => ShowTreasure(PuzzlePieceData.Slots);
 
+    [SampleScene("treasure-tiles")]
+    private static void TreasureTiles()
+    {
+        GivePieces(PuzzlePieceData.Slots + 6);
+        StackManager.Instance.SpawnUIScreen(DiscoveryDownloadScreen.ScreenName);
+    }
+
     [SampleScene("treasure-pictures")]
     private static void TreasurePictures() => StackManager.Instance.SpawnUIScreen<PuzzlePieceDisplayScreen>(
         nameof(PuzzlePieceDisplayScreen), screen => screen.ImagesToDisplay = [.. FreePictures.All.Take(3).Select(picture => picture.Name)]);

@@ -86,7 +86,7 @@ public sealed partial class EpisodeScreen
             return;
         }
 
-        if (IsOnTop && !hasBeenAway)
+        if (IsOnTop && !hasBeenAway && !IsChestHelpShown)
         {
             OnDiscoveryButtonPressed();
         }

@@ -16,7 +16,7 @@ public sealed partial class EpisodeScreen
 
     private void LastSaveGameNameCalled()
     {
-        if (!isResumeOfferDue || !IsOnTop || PuzzleLauncher.Instance.IsLoading)
+        if (!isResumeOfferDue || !IsOnTop || IsChestHelpShown || PuzzleLauncher.Instance.IsLoading)
         {
             return;
         }

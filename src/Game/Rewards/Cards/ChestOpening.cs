@@ -61,7 +61,7 @@ public abstract class ChestOpening : CardShow
         }
     }
 
-    protected void OnCloseButton() => Leave();
+    protected virtual void OnCloseButton() => Leave();
 
     private Tween Bounce(Vector2 squashed)
     {

@@ -1,9 +1,10 @@
 namespace Pexlor;
 
-/// <summary>The chests' part in a solo puzzle: promised by the setup, won with the last piece, and shown on the result.</summary>
+/// <summary>The chests' part in a puzzle or a match: promised by the setup, won with the last piece, and shown on the result.</summary>
 public sealed class ChestGuest : Component
 {
     private const string Promise = "ChestBox";
+    private const float HelpDelay = 2;
 
     protected override void Enable()
     {
@@ -11,6 +12,9 @@ public sealed class ChestGuest : Component
         GamePlay.OnBooking += Book;
         welldoneScreen.OnOpened += startAnimforChestBox;
         GamePlay.OnLeft += LeadToHelp;
+        DailyPopup.OnChoiceShown += SetChestBoxContainer;
+        MatchBooks.OnBooking += Book;
+        WinnerScreen.OnOpened += ShowMatchChest;
     }
 
     protected override void Disable()
@@ -19,14 +23,21 @@ public sealed class ChestGuest : Component
         GamePlay.OnBooking -= Book;
         welldoneScreen.OnOpened -= startAnimforChestBox;
         GamePlay.OnLeft -= LeadToHelp;
+        DailyPopup.OnChoiceShown -= SetChestBoxContainer;
+        MatchBooks.OnBooking -= Book;
+        WinnerScreen.OnOpened -= ShowMatchChest;
     }
 
-    private static void SetChestBoxContainer(PieceSelectPopupFilter setup)
+    private static void SetChestBoxContainer(PieceSelectPopupFilter setup) => ShowPromise(setup.RewardRow, setup.Choice);
+
+    private static void SetChestBoxContainer(DailyPopup setup) => ShowPromise(setup.RewardRow, setup.Choice);
+
+    private static void ShowPromise(Node rewardRow, SaveName choice)
     {
-        var promise = setup.RewardRow.Child(Promise) ?? Template.Spawn("Rewards/ChestPromise", setup.RewardRow, Promise)!;
+        var promise = rewardRow.Child(Promise) ?? Template.Spawn("Rewards/ChestPromise", rewardRow, Promise)!;
         promise.ActiveSelf = ChestBoxController.Instance.CanWinSoloChest;
         var picture = promise.Child("img_chestBox")!.Get<Image>()!;
-        var art = ChestBoxRewardManager.Preview(setup.Choice.Pieces, setup.Choice.Rotates).Art;
+        var art = ChestBoxRewardManager.Preview(choice.Pieces, choice.Rotates).Art;
         if (promise.IsActive && picture.Art != art)
         {
             promise.Get<Clips>()!.Play("ScaleUp");
@@ -50,6 +61,27 @@ public sealed class ChestGuest : Component
             card.Show(chest);
             result.OnEntered += () => card.DropOnto(result.ContinueButton);
         }
+    }
+
+    private static void Book(MatchResult result) => result.Add(ChestBoxController.Instance.WinMatchChest(result.isPlayerWon));
+
+    private static void ShowMatchChest(WinnerScreen result)
+    {
+        if (result.Result.Find<MatchChest>() is not { Chest: { } chest } won || result.AddReward(WonChest.TemplateName)?.Get<WonChest>() is not { } card)
+        {
+            return;
+        }
+
+        card.Show(chest);
+        result.DoEnableChestHelpFlow = won.BeginsHelp;
+        result.OnCrowned += () =>
+        {
+            card.DropOnto(result.BackButton);
+            if (won.BeginsHelp)
+            {
+                card.Invoke(() => ChestHelp_WinnerScreen.ShowOnResult(result.Node, result.BackButton, result.OnBackButtonPressed), HelpDelay);
+            }
+        };
     }
 
     private static void LeadToHelp(PuzzleStart left)

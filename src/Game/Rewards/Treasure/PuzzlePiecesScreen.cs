@@ -44,6 +44,12 @@ public sealed class PuzzlePiecesScreen : Component
 
     protected override void Disable() => DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= DiscoveryScreenManager_SetDataBeforeDownload;
 
+    private void OnOkButtonPressed()
+    {
+        StackManager.Instance.Close(Node);
+        EpisodeScreen.Instance?.CallMultiplayerHandHelp();
+    }
+
     private void OnDownloadButtonPressed()
     {
         if (!ConnectionLost.OpenIfOffline())

@@ -12,5 +12,9 @@ public sealed class ShopScreenAvatars() : BelongingShop("AvtContent-")
 
     protected override void Enable() => txtAvatarTitle.SetId(doChangeTitle ? "txt_chooseAvatars" : "txt_avatars");
 
-    protected override void Use(IBelonging item) => UserProfile.Instance.UseAvatar((AvatarDetails)item);
+    protected override void Use(IBelonging item)
+    {
+        UserProfile.Instance.UseAvatar((AvatarDetails)item);
+        DataBaseManager.Instance.UpdateAvtarData();
+    }
 }

@@ -17,7 +17,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
     [Child(Content + "FreeImageContent/Strip")] private ArrowStrip FreePhotocontent = null!;
 
     /// <summary>Whether there is nothing to show beside the free pictures.</summary>
-    public static bool IsEmpty => Catalogue.Store.ShownCount == 0;
+    public static bool IsEmpty => Catalogue.Store.ShownCount == 0 && !ListedTreasures.Any();
 
     private static DiscoveryScreenManager Catalogue => DiscoveryScreenManager.Instance;
 
@@ -50,6 +50,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
         }
 
         SetDownloadData();
+        ShowTreasures();
         (NoimageContent.ActiveSelf, CategoryContent.ActiveSelf) = (IsEmpty, !IsEmpty);
     }
 

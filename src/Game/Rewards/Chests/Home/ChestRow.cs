@@ -27,7 +27,13 @@ public sealed class ChestRow : Component
         }
     }
 
-    protected override void Disable() => StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
+    protected override void Disable()
+    {
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
+
+        // A tab has taken the row's place; the help comes back with it.
+        EpisodeScreen.Instance?.Node.Child(EpisodeScreen.ChestHelpName)?.Destroy();
+    }
 
     private void OnScreenStatusUpdate(bool isSpawned, string screenName)
     {
@@ -51,6 +57,7 @@ public sealed class ChestRow : Component
 
         if (ChestHelp.Step == ChestHelp.Steps.Pointing)
         {
+            home.DisabledHandAnim();
             ChestHelp_WinnerScreen.Show(home.Node, EpisodeScreen.ChestHelpName, first.Node, "txt_chestHelpSlot", first.OnChestBoxClicked);
         }
         else if (waitforUnlock && !FirstChest.IsFree)

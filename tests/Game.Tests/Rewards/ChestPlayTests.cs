@@ -1,0 +1,238 @@
+using static Pexlor.ChestBoxStatus;
+using static Pexlor.Tests.TestProfile;
+
+namespace Pexlor.Tests;
+
+public sealed class ChestPlayTests
+{
+    private static ChestBoxController Chests => ChestBoxController.Instance;
+
+    private static int Pieces => Chests.allRunningPuzzleData.Sum(treasure => treasure.piecesPlaced.Count);
+
+    [Fact]
+    public void AChestIsStartedWaitedForAcrossARestartAndASleepAndOpenedWithItsNewLevelLast()
+    {
+        using var game = AtHome(ChestBoxType.Silver, ChestBoxType.Wooden);
+        game.Tap("Container_1/slot-enable", "btn_startUnlock");
+        game.Restart(later: TimeSpan.FromHours(3));
+        game.Host.Run(1);
+        Assert.StartsWith("04h 59m", Scene.Find("Container_1/slot-enable/timerTag")!.Get<Text>()!.Value);
+
+        Clock.Skip(5 * 3600);
+        game.Host.Run(1.1);
+        game.Tap("Container_1/slot-enable");
+        game.Host.Run(10);
+        Assert.Equal("ChestRewardScreen", TestGame.Top);
+
+        var clicks = ClickThrough(game, "ChestRewardScreen");
+        game.Host.Run(1);
+        Assert.InRange(clicks, 5, 9);
+        Assert.Equal((nameof(LevelUpScreen), 8, 2, 0), (TestGame.Top, UserProfile.TicketBalance, Pieces, Chests.GetEmptySlotIndex()));
+        Assert.True(Goal(AchievementId.ChestsOpened).CanCollect);
+    }
+
+    [Theory]
+    [InlineData(0, 9, 5, Unlocked)]
+    [InlineData(1, 8, 0, Unlocked)]
+    [InlineData(1, 7, 7, Locked)]
+    public void TicketsOpenTheChestInTheSlotAtThePriceShownEvenAfterAPause(int slot, int tickets, int left, ChestBoxStatus status)
+    {
+        using var game = AtHome(ChestBoxType.Silver, ChestBoxType.Wooden);
+        UserProfile.ResetTickets(tickets);
+        Chests.UnlockChestBox(0);
+        Clock.Skip(3.5 * 3600);
+        game.Tap($"Container_{slot + 1}/slot-enable");
+        Runtime.Pause();
+        Clock.Skip(2 * 3600);
+        Runtime.Resume();
+        game.Host.Run(2);
+        game.Tap("btn_openNow");
+        Assert.Equal(status == Locked, TestGame.Top == nameof(ShopScreenTickets));
+        game.CrashAndRestart();
+
+        Assert.Equal((left, status), (UserProfile.TicketBalance, Chests.allChestBoxes[slot].status));
+    }
+
+    [Fact]
+    public void AnOpeningGrantsAllOrNothing() => TestGame.CrashAtEveryStep(
+        () => TestChests.Add(ChestBoxType.Platinum, Unlocked),
+        () => Chests.CollectChestBox(0),
+        () =>
+        {
+            Chests.CollectChestBox(0);
+            Assert.Equal((310, 8, 2, 2), (UserProfile.CoinBalance, UserProfile.TicketBalance, Profile.userData.UserRank, Pieces));
+        });
+
+    [Fact]
+    public void TheFirstPuzzlesChestLeadsHomeAndIsOpenedByTheHandWithTheWelcomeBesideIt()
+    {
+        using var game = TestGame.Showing("home");
+        ChestHelp.IsAskedFor = true;
+        StackManager.Instance.SpawnUIScreen(DownloadMorePuzzleScreen.ScreenName);
+        CompletionSamples.OpenAlmostSolved(new(BoardSamples.Picture, 24));
+        game.Host.Run(1);
+        GamePlay.Instance!.PlusPower(GamePlay.Instance.Board.Tray[0]);
+        game.Host.RunUntil(() => Scene.Find<WonChest>() is not null, 30);
+        Assert.Null(Chests.WinSoloChest(24, rotates: false));
+        game.Host.Run(6);
+        game.Tap("btn_collect");
+        game.Host.Run(1);
+        game.GoBack();
+        Assert.True(TestGame.Top == EpisodeScreen.ScreenName && EpisodeScreen.Instance!.IsChestHelpShown);
+
+        game.CrashAndRestart();
+        ChestHelp.IsAskedFor = true;
+        game.Host.Run(1);
+        ClickAnywhere(game);
+        ClickAnywhere(game);
+        ClickAnywhere(game);
+        Assert.Equal((EpisodeScreen.ScreenName, Unlocking), (TestGame.Top, Chests.allChestBoxes[0].status));
+        game.Host.Run(6);
+        ClickAnywhere(game);
+        ClickThrough(game, "ChestRewardScreen");
+        game.Host.Run(1);
+
+        Assert.True(EpisodeScreen.Instance!.isCheckBoxHelpOver() && InputController.canInput);
+        Assert.Equal(450, Assert.Single(Chests.allChestBoxes, chest => !chest.IsFree).Amount(ChestBoxRewardType.coin));
+    }
+
+    [Fact]
+    public void TheVeryFirstMatchBringsTheWelcomeEvenWhenLostAndNoMoreUntilItIsExplained()
+    {
+        using var game = new TestGame();
+        ChestHelp.IsAskedFor = true;
+        var first = Chests.WinMatchChest(hasWon: false);
+        Assert.Equal((450, true), (first.Chest!.Amount(ChestBoxRewardType.coin), first.BeginsHelp));
+        Assert.Null(Chests.WinMatchChest(hasWon: true).Chest);
+
+        ChestHelp.Finish();
+        Assert.Null(Chests.WinMatchChest(hasWon: false).Chest);
+        Assert.Equal(1, Chests.WinMatchChest(hasWon: true).Chest!.slotId);
+    }
+
+    [Fact]
+    public void AFullTreasureIsClaimedAfterAFailureAndItsPicturesJoinTheCollection()
+    {
+        using var game = AtHome();
+        TestChests.Add(ChestBoxType.Gold, Unlocked, pieces: 16);
+        game.Tap("Container_1/slot-enable");
+        ClickThrough(game, "ChestRewardScreen");
+        Assert.Equal(PuzzlePiecesScreen.ScreenName, TestGame.Top);
+
+        game.Restart();
+        game.Tap("puzzlePieceButton");
+        Platform.Current.Online = false;
+        game.Tap("btn_downloadNow");
+        Assert.Equal(ConnectionLost.ScreenName, TestGame.Top);
+        Platform.Current.Online = true;
+        game.GoBack();
+        game.Tap("btn_downloadNow");
+        game.Host.RunUntil(() => TestGame.Top == nameof(PuzzlePieceDisplayScreen));
+        game.Restart();
+
+        Assert.Equal((3, PuzzleStatus.downloaded), (DiscoveryScreenManager.Instance.Store.All.Count(), Chests.allRunningPuzzleData[0].status));
+        game.Tap("btn-friends");
+        Assert.NotNull(Scene.Find("Treasure_running_2"));
+        game.Tap(Scene.Find("NewObj_notification")!.Parent!);
+        Assert.Empty(Chests.Badge_Categories);
+    }
+
+    [Fact]
+    public void ATreasureWaitsWhenTheCatalogueHasTooFewPicturesLeft()
+    {
+        using var game = TestGame.Showing("treasure-full");
+        FirebaseController.remoteConfig.chest_puzzle_imagedownload_count = 5000;
+        game.Tap("btn_downloadNow");
+        game.Host.RunUntil(() => Scene.Find("txt-msg")!.Get<Text>()!.Id == "txt_treasureWaits");
+
+        Assert.Equal(PuzzleStatus.completed, Chests.allRunningPuzzleData[0].status);
+        Assert.True(Scene.Find("btn_downloadNow")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void ADayLaterTheVipsChestAndGiftWaitAndEachComesOnce()
+    {
+        using var game = AtHome();
+        game.Restart(later: TimeSpan.FromHours(25));
+        game.Host.Run(2);
+        Assert.Equal((EpisodeScreen.ScreenName, ChestBoxType.VIP), (TestGame.Top, Chests.allChestBoxes[0].type));
+
+        game.Tap("btn-vip", "Box2/btn-claim");
+        for (var round = 0; round < 3; round++)
+        {
+            game.GoBack();
+            game.Tap($"Cards/Card{round + 1}");
+            game.Host.Run(6);
+        }
+
+        game.Tap("btn-great");
+        Assert.Equal((1100, 25), (UserProfile.CoinBalance, UserProfile.TicketBalance));
+        game.Tap("Box4/btn-claim");
+        ClickThrough(game, "ChestRewardScreen_VIP");
+        game.Host.Run(2);
+
+        Assert.DoesNotContain(Scene.Find(SubscriptionGiftPack.ScreenName)!.Tree(), node => node is { Name: "btn-claim", IsActive: true });
+        Assert.Equal((0, 0f), (Chests.GetEmptySlotIndex(), Goal(AchievementId.TicketsCollected).Tier.currentScore));
+    }
+
+    [Fact]
+    public void AGiftThatFallsDueBeforeThePlayersEyesOpensByItself()
+    {
+        using var game = AtHome();
+        SubscriptionController.Week.Start(TimeSpan.FromSeconds(3));
+        game.Host.Run(5);
+        Assert.Equal((SubscriptionRewardAnim.ScreenName, 7), (TestGame.Top, (int)Math.Round(SubscriptionController.Week.Remaining.TotalDays)));
+    }
+
+    [Fact]
+    public void NoKillRepeatsAGiftOrAVipChest() => TestGame.CrashAtEveryStep(
+        () =>
+        {
+            Prefs.SetString("VIP_Chest_Rewards", "coin_7");
+            SubscriptionController.Week.Start(TimeSpan.Zero);
+            SubscriptionController.Day.Start(TimeSpan.Zero);
+        },
+        ClaimBoth,
+        () =>
+        {
+            ClaimBoth();
+            Assert.Equal((1107, 1), (UserProfile.CoinBalance, SubscriptionController.GiftsTaken));
+        });
+
+    private static void ClaimBoth()
+    {
+        SubscriptionController.Instance.ClaimWeeklyGift();
+        SubscriptionController.Instance.ClaimDailyChest();
+    }
+
+    private static TestGame AtHome(params ChestBoxType[] chests)
+    {
+        var game = TestGame.Showing("home");
+        ChestHelp.Finish();
+        Array.ForEach(chests, type => TestChests.Add(type));
+        game.Host.Run(1);
+        return game;
+    }
+
+    private static void ClickAnywhere(TestGame game)
+    {
+        var corner = new Vector2(20, 20);
+        Input.Press(corner);
+        Input.Release(corner);
+        game.Host.Run(0.6);
+    }
+
+    private static int ClickThrough(TestGame game, string screen)
+    {
+        Assert.Equal(screen, TestGame.Top);
+        var clicks = 0;
+        for (; TestGame.Top == screen; clicks++)
+        {
+            Assert.True(clicks < 15, "The opening does not end.");
+            game.Host.Press(Key.Space);
+            game.Host.Run(0.1);
+        }
+
+        return clicks;
+    }
+}
