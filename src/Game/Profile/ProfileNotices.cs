@@ -52,12 +52,17 @@ public sealed class ProfileNotices : Component
     private static IEnumerator onLevelUpScreen()
     {
         var stack = StackManager.Instance;
-        while (stack.Find(StackManager.BoardName)?.Get<INoticeGround>() is { IsBusy: true } || AreHeld)
+        while (stack.Find(StackManager.BoardName)?.Get<INoticeGround>() is { IsBusy: true })
         {
             yield return null;
         }
 
         yield return Wait.Seconds(LevelUpDelay);
+        while (AreHeld)
+        {
+            yield return null;
+        }
+
         UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(nameof(LevelUpScreen)) ?? stack.SpawnUIScreen(nameof(LevelUpScreen))) is not null;
     }
 

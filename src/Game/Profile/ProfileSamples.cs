@@ -25,7 +25,7 @@ internal static class ProfileSamples
         DataManagerScript.Instance.CountryCode = "SE";
         UserProfile.Instance.SetNickname("Anna");
         UserProfile.Instance.UpdateAchievementsProgress(AchievementId.ProfileOpened);
-        AchievementNotification.Instance?.Node.DestroyNow();
+        Scene.Find<ProfileNotices>()!.StopAllRoutines();
         StackManager.Instance.SpawnUIScreen(UserProfilePopup.ScreenName);
     }
 
@@ -108,7 +108,7 @@ internal static class ProfileSamples
     private static void ShowAwardsAfter(Action<UserProfile> play)
     {
         UserProfile.SaveTogether(() => play(UserProfile.Instance));
-        AchievementNotification.Instance?.Node.DestroyNow();
+        Scene.Find<ProfileNotices>()!.StopAllRoutines();
         NoAwards();
     }
 

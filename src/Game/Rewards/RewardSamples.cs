@@ -55,6 +55,16 @@ internal static class RewardSamples
         Chests.WinSoloChest(24, rotates: false);
     }
 
+    [SampleScene("chest-first-match")]
+    private static IEnumerator FirstMatch()
+    {
+        ChestHelp.IsAskedFor = true;
+        var result = MatchSamples.WonResult();
+        result.Add(Chests.WinMatchChest(hasWon: true));
+        WinnerScreen.Open(result);
+        yield return Wait.Seconds(4);
+    }
+
     [SampleScene("treasure")]
     private static void Treasure() => ShowTreasure(9);
 

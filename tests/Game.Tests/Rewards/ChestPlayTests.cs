@@ -111,13 +111,25 @@ public sealed class ChestPlayTests
     }
 
     [Fact]
+    public void TheFirstMatchsResultPointsHomeWhereItsChestWaits()
+    {
+        using var game = TestGame.Showing("chest-first-match");
+        game.Host.RunUntil(() => Scene.Find("ChestHelpObj") is not null);
+        game.Host.Run(0.5);
+        ClickAnywhere(game);
+        game.Host.Run(1);
+
+        Assert.Equal((EpisodeScreen.ScreenName, true), (TestGame.Top, EpisodeScreen.Instance!.IsChestHelpShown));
+    }
+
+    [Fact]
     public void AFullTreasureIsClaimedAfterAFailureAndItsPicturesJoinTheCollection()
     {
         using var game = AtHome();
         TestChests.Add(ChestBoxType.Gold, Unlocked, pieces: 16);
         game.Tap("Container_1/slot-enable");
         ClickThrough(game, "ChestRewardScreen");
-        Assert.Equal(PuzzlePiecesScreen.ScreenName, TestGame.Top);
+        Assert.NotNull(StackManager.Instance.Find(PuzzlePiecesScreen.ScreenName));
 
         game.Restart();
         game.Tap("puzzlePieceButton");

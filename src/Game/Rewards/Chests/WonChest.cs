@@ -30,7 +30,7 @@ public sealed class WonChest : Component
         copy.MoveToWorld(button.WorldPosition, FallSeconds).Eased(Ease.BackIn).OnComplete(() =>
         {
             Sound.Play("chest-drop");
-            Effects.Spawn("sparkle", button);
+            Effects.Spawn("sparkle", copy.Parent!, copy.LocalPosition);
             copy.Destroy();
         });
     }

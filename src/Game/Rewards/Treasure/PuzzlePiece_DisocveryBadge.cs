@@ -7,11 +7,11 @@ public sealed class PuzzlePiece_DisocveryBadge : Component
 
     private Button? Tile => Node.Parent?.Get<Button>();
 
-    protected override void Enable() => Tile?.OnClick += Remove;
+    protected override void Enable() => Tile?.OnClick += Dismiss;
 
-    protected override void Disable() => Tile?.OnClick -= Remove;
+    protected override void Disable() => Tile?.OnClick -= Dismiss;
 
-    private void Remove()
+    private void Dismiss()
     {
         ChestBoxController.Instance.RemoveBadge(categoryName);
         Node.Destroy();

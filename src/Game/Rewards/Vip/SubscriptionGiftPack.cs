@@ -8,12 +8,10 @@ public sealed class SubscriptionGiftPack : Component
     [Child("MainContent/Card/Belongings/Words")] private Text txtavatarsBgs = null!;
     [Child("MainContent/Card/Dailies/Words")] private Text txtAdFreeDailyPuzzles = null!;
 
-    public int adFreeDailyPuzzlesToGive { get; set; } = 2;
-
     protected override void Start()
     {
         var profile = UserProfile.Instance;
         txtavatarsBgs.SetId("txt_avatarsBackgrounds", ("###", $"{profile.avatarDetails.Count(avatar => avatar.IsVip)}"), ("@@@", $"{profile.BGDetails.Count(table => table.IsVip)}"));
-        txtAdFreeDailyPuzzles.SetId("txt_adFreeDailyPuzzles", ("###", $"{adFreeDailyPuzzlesToGive}"));
+        txtAdFreeDailyPuzzles.SetId("txt_adFreeDailyPuzzles");
     }
 }
