@@ -85,6 +85,7 @@ public sealed class AchievementScreenTests : IDisposable
     public void TiersReachedTogetherShareOneNoticeThatLeavesByItself()
     {
         Profile.RecordSolvedPuzzle(new SolvedPuzzle(70, false, IsFromPuzzle.NormalPuzzle));
+        game.Host.Step();
         Assert.Single(Scene.All(), node => node.Name == nameof(AchievementNotification));
 
         game.Host.Run(4);

@@ -16,7 +16,7 @@ public static class AchievementListing
         BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,
         PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo, CountryPuzzlesSolved,
         FreeCoinsCollected, CoinRewards, TicketVideos, AvatarsUnlocked, ProfileOpened, TracksPlayed,
-        FreeCoinsCollected, CoinRewards, TicketVideos, AvatarsUnlocked, ProfileOpened, ChestsOpened, ChestStreak,
+        ChestsOpened, ChestStreak,
     ];
 
     /// <summary>A goal out of reach still shows once it has a reward waiting or collected.</summary>

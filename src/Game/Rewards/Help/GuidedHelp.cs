@@ -5,6 +5,7 @@ public abstract class GuidedHelp : Component, IPointerHandler, IKeyHandler, IBac
 {
     private const float BubbleDistance = 86;
     private const float SideMargin = 16;
+    private const float RoomForHand = 100;
 
     [Child("blackBG")] private Spotlight light = null!;
     [Child("HandAnim")] private Node HandAnim = null!;
@@ -70,6 +71,7 @@ public abstract class GuidedHelp : Component, IPointerHandler, IKeyHandler, IBac
         var reach = Math.Max(0, ((Canvas.StageSize.X - HelpContainer.Width) / 2) - SideMargin);
         light.Window = new Rect(low, high);
         HandAnim.LocalPosition = new Vector2(float.Lerp(low.X, high.X, 0.72f), float.Lerp(low.Y, high.Y, 0.3f));
+        HandAnim.Rotation = low.Y - Node.Rect.Min.Y < RoomForHand ? 75 : 20;
         HelpContainer.LocalPosition = new Vector2(Math.Clamp(middle.X, -reach, reach), high.Y + BubbleDistance);
         HelpContainer.Child("Arrow")!.AnchoredPosition = HelpContainer.Child("Arrow")!.AnchoredPosition with { X = middle.X - HelpContainer.LocalPosition.X };
     }
