@@ -188,6 +188,7 @@ public sealed class CatalogueScreenTests : IDisposable
     [Fact]
     public void TheTabsTakeEachOthersPlaceAndASecondPressLeadsToTheFirst()
     {
+        var ofEarlierTests = Leftovers.Find().ToList();
         game.Tap("btn-discovery", "topHeader/ALLPuzzle-Content");
         Assert.Equal([DiscoveryTopTabSelection.All, EpisodeScreen.ScreenName], Stack);
         game.Tap("topHeader/Download-Content");
@@ -200,7 +201,7 @@ public sealed class CatalogueScreenTests : IDisposable
         game.GoBack();
         Assert.Equal((EpisodeScreen.ScreenName, "btn-home"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));
         game.Host.Run(2);
-        Assert.Empty(Leftovers.Find());
+        Assert.Empty(Leftovers.Find().Except(ofEarlierTests));
     }
 
     [Fact]
