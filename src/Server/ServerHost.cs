@@ -20,7 +20,7 @@ public static class ServerHost
         var builder = WebApplication.CreateBuilder(args);
         var options = new ServerOptions(builder.Configuration);
         builder.WebHost.UseUrls(options.Urls);
-        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning).AddFilter("Polly", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
         builder.UseOrleans(silo => Configure(silo, options));
         builder.Services.AddSingleton(options).AddSingleton<Doorkeeper>();
         builder.Services.AddSignalR(hub => hub.MaximumReceiveMessageSize = RoomLimits.PictureBytes + Envelope).AddMessagePackProtocol();

@@ -101,7 +101,7 @@ public sealed class MatchRobot(RobotOptions options)
                 throw new RobotException($"stuck with {match.Game.Board.UnlockedCount} pieces left");
             }
 
-            foreach (var frame in InTurn(Player.Move, () => Rest(Thinking)))
+            foreach (var frame in InTurn(() => Until(() => !match.Game.IsCovered, "the line"), Player.Move, () => Rest(Thinking)))
             {
                 yield return frame;
             }

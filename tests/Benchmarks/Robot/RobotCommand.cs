@@ -43,13 +43,16 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         {
             using var host = new HeadlessHost();
             Begin();
+            var wallClock = Stopwatch.StartNew();
             while (!Runtime.IsQuitting)
             {
+                var seconds = options.Server is null ? HeadlessHost.FrameTime : AwaitNextFrame(wallClock);
+
                 // The robot's checking happens inside the frame, and is not the game's cost.
                 MainQueue.WaitForWorkers();
                 var before = robot?.TimeSpentChecking;
                 var start = Stopwatch.GetTimestamp();
-                host.Step();
+                host.Step(seconds);
                 host.Draw();
                 if (before is not null)
                 {
@@ -61,6 +64,13 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         {
             Fail($"FAILED ({faults.InnerException!.Message})");
         }
+    }
+
+    /// <summary>A server and the other player live by the wall clock. Answers with the seconds since the last frame.</summary>
+    private static double AwaitNextFrame(Stopwatch wallClock)
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, HeadlessHost.FrameTime - (wallClock.Elapsed.TotalSeconds - Clock.RealTime))));
+        return wallClock.Elapsed.TotalSeconds - Clock.RealTime;
     }
 
     private void PlayInWindow()
@@ -81,7 +91,7 @@ internal sealed class RobotCommand(RobotOptions options) : Component
     private void Begin()
     {
         Runtime.Faulted += fault => Fail($"FAILED ({fault.Message})");
-        SceneStarter.Begin(new GameOptions { Scene = options.Players > 1 ? EpisodeScreen.ScreenName : GameStart.EmptyScene, Seed = options.Seed });
+        SceneStarter.Begin(new GameOptions { Scene = options.Players > 1 ? EpisodeScreen.ScreenName : GameStart.EmptyScene, Seed = options.Seed, Server = options.Server });
         new Node(nameof(Robot)) { SurvivesSceneChange = true }.Add(this);
         StartRoutine(Play());
     }
@@ -114,11 +124,16 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         Prefs.SetInt("isFirstTimeYouWin", 2);
         Prefs.SetInt("AIPlayerCountForFirstTime", 3);
         UserProfile.Instance.SetNickname(nameof(Robot));
-        UserProfile.Instance.userData.WinStrike = Rng.Range(-3, 10);
+        UserProfile.Instance.userData.WinStrike = options.Server is null ? Rng.Range(-3, 10) : 0;
         var player = new MatchRobot(options);
         UserProfile.AddCoins(player.Room.Fee);
         foreach (var frame in player.FromTheHome())
         {
+            if (options.Server is not null && Constants.isAIPlayer)
+            {
+                throw new RobotException("nobody came, and the opponent is the computer");
+            }
+
             robot = player.Player;
             yield return frame;
         }

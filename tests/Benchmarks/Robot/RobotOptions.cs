@@ -5,13 +5,16 @@ public sealed record RobotOptions(int Count)
 {
     public const string Usage =
         "Usage: --robot COUNT [--mode normal|rotate] [--view whole|parts] [--flip 0..3] [--seed N] [--picture FILE] [--interrupt] [--helps] [--window]\n"
-        + "       --match 2 [--mode normal|rotate] [--race] [--seed N] [--interrupt] [--window]";
+        + "       --match 2 [--mode normal|rotate] [--race] [--server URL] [--seed N] [--interrupt] [--window]";
 
     /// <summary>More than one makes it a match, whose room decides the count.</summary>
     public int Players { get; init; } = 1;
 
     /// <summary>A match against the clock, and not on points.</summary>
     public bool Race { get; init; }
+
+    /// <summary>Where to meet a person; the match then runs in real time, and fails against the computer.</summary>
+    public Uri? Server { get; init; }
 
     public bool Rotate { get; init; }
 
@@ -53,6 +56,7 @@ public sealed record RobotOptions(int Count)
         ["--picture", var file, ..] => (this with { Picture = file }).With(args[2..]),
         ["--interrupt", ..] => (this with { Interrupt = true }).With(args[1..]),
         ["--race", ..] when Players == 2 => (this with { Race = true }).With(args[1..]),
+        ["--server", var text, ..] when Players > 1 && RoomServerLink.AddressFrom(text) is { } server => (this with { Server = server }).With(args[2..]),
         ["--helps", ..] => (this with { Helps = true }).With(args[1..]),
         ["--window", ..] => (this with { Window = true }).With(args[1..]),
         _ => null,
