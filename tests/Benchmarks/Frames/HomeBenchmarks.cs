@@ -24,6 +24,19 @@ internal static class HomeBenchmarks
         return frame => list.Offset = Math.Abs(((frame * 14) + list.MaxOffset) % (2 * list.MaxOffset) - list.MaxOffset);
     }
 
+    [BenchmarkScene("chest-opening")]
+    private static Action<int> OpeningAChest(HeadlessHost host)
+    {
+        Show("chest-opening", host);
+        return frame =>
+        {
+            if (frame % 100 == 99)
+            {
+                host.Press(Key.Space);
+            }
+        };
+    }
+
     private static void Show(string scene, HeadlessHost host)
     {
         host.StartGame(new GameOptions { Scene = scene });
