@@ -27,10 +27,14 @@ internal static class HomeBenchmarks
     [BenchmarkScene("chest-opening")]
     private static Action<int> OpeningAChest(HeadlessHost host)
     {
-        Show("chest-opening", host);
+        Show("home", host);
         return frame =>
         {
-            if (frame % 100 == 99)
+            if (StackManager.Instance.PeekScreenName() == EpisodeScreen.ScreenName)
+            {
+                ChestOpening.Open(ChestBoxController.Instance.Grant(ChestBoxRewardManager.GetNewVipChest(0), countsTickets: false, () => { }));
+            }
+            else if (frame % 150 == 149)
             {
                 host.Press(Key.Space);
             }
