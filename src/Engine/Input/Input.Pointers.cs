@@ -16,6 +16,8 @@ public static partial class Input
     /// <summary>What the player last pressed with; texts can then speak of a mouse or of fingers.</summary>
     public static PointerKind LastPointerKind { get; private set; }
 
+    public static bool IsPointerDown => Pointers.Exists(pointer => pointer.IsDown);
+
     public static Vector2 MousePosition => Pointer(PointerEvent.MouseId, PointerKind.Mouse).Position;
 
     public static void Move(Vector2 pixel, int id = PointerEvent.MouseId, PointerKind kind = PointerKind.Mouse)

@@ -9,7 +9,6 @@ public sealed partial class EpisodeScreen
     [Child("Bottom-Panel/btn-discovery")] private HomeTab catalogueTab = null!;
 
     private bool IsFromClassicPexlorPuzzle;
-    private bool hasBeenAway;
 
     /// <summary>Opens the catalogue on one of its tabs, and closes whatever lies over it. A tab that is open already keeps its place.</summary>
     /// <param name="tab">One of <see cref="DiscoveryTopTabSelection.TopHeadearList"/>.</param>
@@ -78,15 +77,10 @@ public sealed partial class EpisodeScreen
         FreeImageText.Open(isFromMypuzzle: true);
     }
 
-    /// <summary>From the second session on the game begins in the catalogue, unless the player has been somewhere else by now.</summary>
-    private void CallDiscoveryIntially()
+    /// <summary>From the second session on the game begins in the catalogue, unless something has greeted the player.</summary>
+    public void CallDiscoveryIntially()
     {
-        if (GameStart.IsStaged || SessionManager.Instance.GetSessionInfo().currentSessionCount < 2 || PuzzleLauncher.Instance.IsLoading)
-        {
-            return;
-        }
-
-        if (IsOnTop && !hasBeenAway && !IsChestHelpShown)
+        if (IsOnTop && !IsChestHelpShown)
         {
             OnDiscoveryButtonPressed();
         }

@@ -3,6 +3,9 @@ namespace Pexlor;
 // The cloud's list of the pictures that a player has paid for, from which another device gets them back.
 public sealed partial class DataBaseManager
 {
+    /// <summary>1 while the player has yet to hear that their pictures have arrived.</summary>
+    public const string SyncNoticeKey = "SyncCompletedDone";
+
     private const string SyncDueKey = "IsSyncRequesd";
     private const string UploadIdKey = "UploadImageUniqueId";
 
@@ -57,12 +60,8 @@ public sealed partial class DataBaseManager
 
     private static void TellOfSync()
     {
-        var isOnHome = StackManager.Instance.PeekScreenName() == EpisodeScreen.ScreenName;
-        Prefs.SetInt("SyncCompletedDone", isOnHome ? 0 : 1);
-        if (isOnHome)
-        {
-            StackManager.Instance.SpawnUIScreen("SyncCompleted");
-        }
+        Prefs.SetInt(SyncNoticeKey, 1);
+        Greetings.Announce();
     }
 
     // The store sends them in batches, and sends again what a batch left unprocessed.

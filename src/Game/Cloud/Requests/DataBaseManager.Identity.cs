@@ -73,6 +73,9 @@ public sealed partial class DataBaseManager
         }
     }
 
+    /// <summary>Warns of the wrong clock that the last failure was about, once in a run.</summary>
+    public void SpawnDateTimePopup() => exceptionPopupManage = exceptionPopupManage || DateTimeInAccurate.OpenFor(new(Failure.Refused, exceptionFromDateDiff));
+
     private void OnIdFetched(string id)
     {
         if (UniqueId.Length == 0)
@@ -93,7 +96,7 @@ public sealed partial class DataBaseManager
     private void NoteAccountFailure(BackEndException error)
     {
         exceptionFromDateDiff = error.Message;
-        exceptionPopupManage = exceptionPopupManage || DateTimeInAccurate.OpenFor(error);
+        Greetings.Announce();
     }
 
     private void TellOfId(RequestStatus status)

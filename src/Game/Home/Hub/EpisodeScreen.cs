@@ -10,7 +10,7 @@ public sealed partial class EpisodeScreen : Component
 
     public static EpisodeScreen? Instance { get => field.OrNull(); private set; }
 
-    private bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
+    public bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
     /// <summary>Closes every screen above the home.</summary>
     public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);
@@ -20,7 +20,6 @@ public sealed partial class EpisodeScreen : Component
     protected override void Enable()
     {
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
-        SessionManager.OnSessionChangedEvent += OnSessionChanged;
         greatJob.OnLeft += Callfreeimagetext;
         StackManager.Instance.BackDetour = HandleBackButtonOfBottomPanelScreens;
     }
@@ -32,15 +31,12 @@ public sealed partial class EpisodeScreen : Component
         if (!firstTimeGameLaunch.IsTutorialDue)
         {
             StartBGMusic();
-            OfferResumeSoon();
-            Invoke(nameof(CallDiscoveryIntially), 1);
         }
     }
 
     protected override void Disable()
     {
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
-        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         greatJob.OnLeft -= Callfreeimagetext;
         StackManager.Existing?.BackDetour = null;
     }
@@ -57,19 +53,9 @@ public sealed partial class EpisodeScreen : Component
     private void OnStackChanged(Node? pushed, Node? popped)
     {
         FollowTabs(pushed, popped);
-        hasBeenAway |= popped is not null;
-        if (pushed?.Name == GamePlay.ScreenName)
-        {
-            isResumeOfferDue = false;
-        }
-        else if (popped?.Name == GamePlay.ScreenName)
+        if (popped?.Name == GamePlay.ScreenName)
         {
             Invoke(StartBGMusic, 0);
-        }
-
-        if (isResumeOfferDue)
-        {
-            OfferResumeSoon();
         }
     }
 

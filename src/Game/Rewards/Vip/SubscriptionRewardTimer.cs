@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>Counts down to the week's gift, and opens it for a player who sits before the home as it falls due.</summary>
 public sealed class SubscriptionRewardTimer : Singleton<SubscriptionRewardTimer>
 {
-    // Any longer between two ticks, and the game was asleep.
+    // Any longer since it was seen counting, and the player was elsewhere or the game asleep.
     private const double LongestTick = 3;
 
     private double? lastWaitingTick;
@@ -15,16 +15,26 @@ public sealed class SubscriptionRewardTimer : Singleton<SubscriptionRewardTimer>
 
     public static string TimeLeft => CountdownText.Of(SubscriptionController.Week.Remaining, CountdownStyle.DaysThenClock);
 
+    /// <summary>At any later time the gift waits behind the crown.</summary>
+    public void OfferGift()
+    {
+        if (Clock.RealTime - lastWaitingTick < LongestTick)
+        {
+            SubscriptionController.Instance.startRewardAnimation();
+        }
+    }
+
     protected override void Start() => InvokeRepeating(nameof(CalculateTimer), 0, 1);
 
     private void CalculateTimer()
     {
-        var perks = SubscriptionController.Instance;
-        var hasJustEnded = perks.isRewardAvailable && Clock.RealTime - lastWaitingTick < LongestTick;
-        lastWaitingTick = perks.isRewardAvailable ? null : Clock.RealTime;
-        if (hasJustEnded && StackManager.Instance.PeekScreenName() == EpisodeScreen.ScreenName && EpisodeScreen.Instance is { IsChestHelpShown: false } && !PuzzleLauncher.Instance.IsLoading)
+        if (!SubscriptionController.Instance.isRewardAvailable)
         {
-            perks.startRewardAnimation();
+            lastWaitingTick = Clock.RealTime;
+        }
+        else if (Clock.RealTime - lastWaitingTick < LongestTick)
+        {
+            Greetings.Announce();
         }
 
         Runtime.Raise(OnSubscriptionTimerUpdateEvent, TimeLeft, this);

@@ -13,35 +13,7 @@ public sealed class ChestRow : Component
 
     private static ChestBox FirstChest => ChestBoxController.Instance.allChestBoxes[0];
 
-    protected override void Enable()
-    {
-        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdate;
-        OnScreenStatusUpdate(false, "");
-    }
-
-    protected override void Start()
-    {
-        if (!GameStart.IsStaged)
-        {
-            Invoke(ChestBoxController.Instance.AddNewCHestBoxIfAvailable, FreeChestDelay);
-        }
-    }
-
-    protected override void Disable()
-    {
-        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
-
-        // A tab has taken the row's place; the help comes back with it.
-        EpisodeScreen.Instance?.Node.Child(EpisodeScreen.ChestHelpName)?.Destroy();
-    }
-
-    private void OnScreenStatusUpdate(bool isSpawned, string screenName)
-    {
-        CancelInvoke(nameof(OfferHelp));
-        Invoke(nameof(OfferHelp), waitforUnlock ? 0 : HelpDelay);
-    }
-
-    private void OfferHelp()
+    public void OfferHelp()
     {
         if (!ChestHelp.MayShow || !IsLive || PuzzleLauncher.Instance.IsLoading || EpisodeScreen.Instance is not { IsChestHelpShown: false } home || StackManager.Instance.PeekScreen() != home.Node)
         {
@@ -67,5 +39,37 @@ public sealed class ChestRow : Component
         }
 
         waitforUnlock = false;
+    }
+
+    protected override void Enable()
+    {
+        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdate;
+        OnScreenStatusUpdate(false, "");
+    }
+
+    protected override void Start()
+    {
+        if (!GameStart.IsStaged)
+        {
+            Invoke(ChestBoxController.Instance.AddNewCHestBoxIfAvailable, FreeChestDelay);
+        }
+    }
+
+    protected override void Disable()
+    {
+        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
+
+        // A tab has taken the row's place; the help comes back with it.
+        EpisodeScreen.Instance?.Node.Child(EpisodeScreen.ChestHelpName)?.Destroy();
+    }
+
+    private void OnScreenStatusUpdate(bool isSpawned, string screenName)
+    {
+        // The help begins as one of the home's greetings; once it has, it goes on by itself.
+        CancelInvoke(nameof(OfferHelp));
+        if (waitforUnlock || ChestHelp.Step == ChestHelp.Steps.Pointing)
+        {
+            Invoke(nameof(OfferHelp), waitforUnlock ? 0 : HelpDelay);
+        }
     }
 }

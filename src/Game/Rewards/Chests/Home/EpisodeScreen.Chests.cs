@@ -12,6 +12,8 @@ public sealed partial class EpisodeScreen
     /// <summary>Whether popups may come by themselves: the help is finished, and the home is in front.</summary>
     public bool isCheckBoxHelpOver() => ChestHelp.IsFinished && IsOnTop && !IsChestHelpShown && !ChestSlotContainer.waitforUnlock;
 
+    public void OfferChestHelp() => ChestSlotContainer.OfferHelp();
+
     /// <summary>Has the help stay with the first chest until it is open.</summary>
     public void WaitForFirstChest() => ChestSlotContainer.waitforUnlock = true;
 }

@@ -1,0 +1,64 @@
+namespace Pexlor;
+
+// What may greet the player, most pressing first. Each offer opens its screen if that is due, and counts it as shown only then.
+public sealed partial class menuBackLight
+{
+    private const string OwnPuzzleKey = "OwnPuzzlePopupCalledSessionCount";
+
+    private int preSessionCount = -1;
+    private int preSessionCountOwnScreen = -1;
+
+    private static bool Open(string screenName) => StackManager.Instance.SpawnUIScreen(screenName) is not null;
+
+    private static void CallSyncCompletedPopup()
+    {
+        if (Prefs.GetInt(DataBaseManager.SyncNoticeKey) == 1 && Open("SyncCompleted"))
+        {
+            Prefs.SetInt(DataBaseManager.SyncNoticeKey, 0);
+        }
+    }
+
+    private IEnumerable<Action> Offers()
+    {
+        // A new player is left in peace until chests have been explained. A sample scene is spared what comes by the calendar.
+        var isSettledIn = home.isCheckBoxHelpOver();
+        var isLive = !GameStart.IsStaged;
+
+        yield return home.OfferChestHelp;
+        yield return SubscriptionRewardTimer.Instance.OfferGift;
+        if (isSettledIn)
+        {
+            yield return DataBaseManager.Instance.SpawnDateTimePopup;
+            yield return CallSyncCompletedPopup;
+        }
+
+        if (isLive)
+        {
+            yield return LastSaveGameNameCalled;
+        }
+
+        if (isLive && isSettledIn)
+        {
+            yield return CheckForOwnPuzzleScreen;
+            yield return WellcomeDailyPuzzlePopup;
+        }
+    }
+
+    private void LastSaveGameNameCalled()
+    {
+        if (preSessionCount != Session && SaveGameFileFinder.Instance.LastSaved is { } game && PuzzlePictures.Exists(game.Name.Picture) && Open(LastPuzzleContinue.ScreenName))
+        {
+            preSessionCount = Session;
+        }
+    }
+
+    private void CheckForOwnPuzzleScreen()
+    {
+        var due = PhotoInvitation.DueEntry(FirebaseController.remoteConfig.ownpuzzle_popup_frequency, Session, Prefs.GetInt(OwnPuzzleKey));
+        if (due is { } entry && !UserProfile.DisableOwnPuzzle && preSessionCountOwnScreen != Session && Open(nameof(CreateOwnPuzzlePopup)))
+        {
+            Prefs.SetInt(OwnPuzzleKey, entry);
+            preSessionCountOwnScreen = Session;
+        }
+    }
+}

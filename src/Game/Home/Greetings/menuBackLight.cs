@@ -1,0 +1,164 @@
+namespace Pexlor;
+
+/// <summary>Lets at most one popup greet the player each time the home comes into view, and never under their hand.</summary>
+public sealed partial class menuBackLight : Component
+{
+    /// <summary>The home has slid in by then.</summary>
+    private const double SettleSeconds = 0.4;
+
+    /// <summary>Whoever has just clicked may be about to click again.</summary>
+    private const double QuietSeconds = 0.5;
+
+    private const double CatalogueDelay = 1;
+
+    private EpisodeScreen home = null!;
+    private double lastPress = double.NegativeInfinity;
+    private bool hasGreeted;
+    private bool isGreeting;
+    private bool isViewNew = true;
+    private bool isRunNew = !GameStart.IsStaged;
+
+    private static int Session => SessionManager.Instance.GetSessionInfo().currentSessionCount;
+
+    private static bool IsBusy => !InputController.canInput || PuzzleLauncher.Instance.IsLoading || SharedLinks.IsBusy;
+
+    private bool IsInView => home.IsOnTop && !home.IsChestHelpShown && !firstTimeGameLaunch.IsTutorialDue;
+
+    protected override void Wake() => home = Node.Get<EpisodeScreen>()!;
+
+    protected override void Enable()
+    {
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        Greetings.OnNews += CheckSoon;
+        Input.PointerPressed += OnPressed;
+    }
+
+    protected override void Start()
+    {
+        // The game opens with its greeting in place, before anybody can aim at a button.
+        CheckIn(0);
+        Invoke(nameof(OpenCatalogue), CatalogueDelay);
+        WatchTheDate();
+    }
+
+    protected override void Disable()
+    {
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+        Greetings.OnNews -= CheckSoon;
+        Input.PointerPressed -= OnPressed;
+    }
+
+    private void OnPressed(PointerEvent press) => (lastPress, isRunNew) = (Clock.RealTime, false);
+
+    private void OnSessionChanged(SessionInfo session)
+    {
+        sessionBegan = Clock.Today;
+        if (!session.isFreshLaunchSession)
+        {
+            BeginView();
+            CheckSoon();
+        }
+
+        if (GamePlay.Instance is not null)
+        {
+            preSessionCount = Session;
+        }
+    }
+
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        isRunNew &= popped is null;
+        if (pushed?.Name == GamePlay.ScreenName)
+        {
+            // They have found their way into a puzzle without the offer.
+            preSessionCount = Session;
+        }
+
+        // A popup leaves the home in view, and a greeting must not make room for the next by being closed.
+        if (!isGreeting && pushed != Node && pushed?.Get<ScreenStyle>()?.Kind is ScreenKind.Tab or ScreenKind.Page or ScreenKind.Board)
+        {
+            BeginView();
+        }
+
+        // Not inside the change of the stack: whoever closed a screen may be about to open another.
+        if (popped is not null && home.IsOnTop)
+        {
+            CheckIn(SettleSeconds);
+        }
+    }
+
+    private void BeginView() => (hasGreeted, isViewNew) = (false, true);
+
+    private void CheckSoon()
+    {
+        if (!IsInvoking(nameof(Check)))
+        {
+            CheckIn(0);
+        }
+    }
+
+    private void CheckIn(double seconds)
+    {
+        CancelInvoke(nameof(Check));
+        Invoke(nameof(Check), seconds);
+    }
+
+    private void Check()
+    {
+        if (hasGreeted || !IsInView)
+        {
+            return;
+        }
+
+        if (IsBusy || Input.IsPointerDown || Clock.RealTime - lastPress < QuietSeconds)
+        {
+            CheckIn(QuietSeconds / 4);
+            return;
+        }
+
+        isGreeting = true;
+        try
+        {
+            hasGreeted = Offers().Any(HasOpened);
+        }
+        finally
+        {
+            isGreeting = false;
+        }
+
+        CallHelp_Multiplayer();
+    }
+
+    private bool HasOpened(Action offer)
+    {
+        offer();
+        return !IsInView;
+    }
+
+    // The hand is shown once in a player's life, so not behind a popup, nor on a home that is about to give way to the catalogue.
+    private void CallHelp_Multiplayer()
+    {
+        if (hasGreeted)
+        {
+            home.DisabledHandAnim();
+        }
+        else if (isViewNew && !isRunNew && !GameStart.IsStaged)
+        {
+            home.CallMultiplayerHandHelp();
+        }
+
+        isViewNew = false;
+    }
+
+    private void OpenCatalogue()
+    {
+        if (isRunNew && Session >= 2 && !IsBusy && !firstTimeGameLaunch.IsTutorialDue)
+        {
+            home.CallDiscoveryIntially();
+        }
+
+        isRunNew = false;
+    }
+}
