@@ -13,6 +13,18 @@ internal static class HomeSamples
     [SampleScene("home")]
     private static void Home() => Play(games: 3);
 
+    [SampleScene("home-veteran")]
+    private static void Veteran()
+    {
+        ProfileSamples.Veteran();
+        RewardSamples.Row();
+        Play(games: 3);
+        Scene.Find<ProfileNotices>()!.StopAllRoutines();
+    }
+
+    [SampleScene("home-photo-tag")]
+    private static void PhotoTag() => Scene.Find<OwnPuzzleBadge>()!.Show();
+
     [SampleScene("my-puzzles-new")]
     private static void NothingStarted() => EpisodeScreen.Instance!.ShowMyPuzzles();
 

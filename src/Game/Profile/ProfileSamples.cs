@@ -136,7 +136,7 @@ internal static class ProfileSamples
         profile.CalculateAndUpdateXPPoints(0, "", LevelTable.XpToLeave(level));
     }
 
-    private static void Veteran()
+    public static void Veteran()
     {
         Experience.Add(UserProfile.Instance.userData, 21_200);
         UserProfile.ResetCoins(2450);

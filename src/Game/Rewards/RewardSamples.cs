@@ -8,7 +8,7 @@ internal static class RewardSamples
     private static ChestBoxController Chests => ChestBoxController.Instance;
 
     [SampleScene("chests")]
-    private static void Row()
+    public static void Row()
     {
         ChestHelp.Finish();
         ChestHelp.NoteWelcomeSeen();

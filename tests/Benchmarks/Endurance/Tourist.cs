@@ -55,7 +55,8 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
     {
         for (var tries = 0; tries < MostScreensToLeave; tries++)
         {
-            hands.Wait(0.3);
+            // Long enough for a greeting to show itself.
+            hands.Wait(0.7);
             hands.WaitUntil(() => !PuzzleLauncher.Instance.IsLoading && InputController.canInput, "input to be taken");
             if (TopName == EpisodeScreen.ScreenName)
             {

@@ -16,6 +16,13 @@ internal static class HomeBenchmarks
         };
     }
 
+    [BenchmarkScene("home-idle")]
+    private static Action<int> CountdownsTicking(HeadlessHost host)
+    {
+        Show("home-veteran", host);
+        return _ => { };
+    }
+
     [BenchmarkScene("home-list")]
     private static Action<int> ScrollingMyPuzzles(HeadlessHost host)
     {

@@ -4,11 +4,23 @@ namespace Pexlor;
 public sealed partial class menuBackLight
 {
     private const string OwnPuzzleKey = "OwnPuzzlePopupCalledSessionCount";
+    private const string ResumePatchKey = "LastSaveGameNamePatch";
 
     private int preSessionCount = -1;
     private int preSessionCountOwnScreen = -1;
 
     private static bool Open(string screenName) => StackManager.Instance.SpawnUIScreen(screenName) is not null;
+
+    // Once in an installation: a name kept from before the offer existed is no game that the player has just left.
+    private static void DropStaleOffer()
+    {
+        if (!Prefs.HasKey(ResumePatchKey) && !GameStart.IsStaged)
+        {
+            using var saved = SafeFile.Together();
+            Prefs.SetInt(ResumePatchKey, 1);
+            SaveGameFileFinder.Instance.ForgetLastSaved();
+        }
+    }
 
     private static void CallSyncCompletedPopup()
     {

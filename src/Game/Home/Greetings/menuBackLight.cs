@@ -36,6 +36,8 @@ public sealed partial class menuBackLight : Component
 
     protected override void Start()
     {
+        DropStaleOffer();
+
         // The game opens with its greeting in place, before anybody can aim at a button.
         CheckIn(0);
         Invoke(nameof(OpenCatalogue), CatalogueDelay);

@@ -66,6 +66,10 @@ public sealed partial class EpisodeScreen : Component
         ShowMyPuzzles();
     }
 
-    // The started games head the same list.
-    private void OnStartedPuzzlesPressed() => ShowMyPuzzles();
+    // Straight to the list that they head, also when the tab would open the collection.
+    private void OnStartedPuzzlesPressed()
+    {
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
+        ShowTab(myPuzzlesTab, DownloadMorePuzzleScreen.ScreenName);
+    }
 }

@@ -3,10 +3,15 @@ namespace Pexlor;
 /// <summary>The player's corner of a top bar. Where there is no room for the bar, the level moves onto the portrait.</summary>
 public sealed class LevelStar : Component
 {
-    private const float NarrowStage = 760;
+    private const float NarrowStage = 800;
+    private const float RoomWithBar = 282;
+    private const float RoomWithoutBar = 122;
 
     [Child("Wide")] private Node wide = null!;
     [Child("Narrow")] private Node narrow = null!;
+
+    /// <summary>The balances in the same bar, which shrink rather than cover it.</summary>
+    public BalanceRow? Beside { get; set; }
 
     protected override void Enable()
     {
@@ -20,5 +25,6 @@ public sealed class LevelStar : Component
     {
         narrow.ActiveSelf = Canvas.StageSize.X < NarrowStage;
         wide.ActiveSelf = !narrow.ActiveSelf;
+        Beside?.RoomAtLeft = wide.ActiveSelf ? RoomWithBar : RoomWithoutBar;
     }
 }

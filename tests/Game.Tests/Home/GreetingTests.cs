@@ -1,0 +1,190 @@
+using static Pexlor.Tests.TestGame;
+
+namespace Pexlor.Tests;
+
+public sealed class GreetingTests(ITestOutputHelper output)
+{
+    private const string Home = EpisodeScreen.ScreenName;
+    private const string Welcome = nameof(WelcomeDailyPuzzlePopup);
+    private const string Photo = nameof(CreateOwnPuzzlePopup);
+    private const string Resume = LastPuzzleContinue.ScreenName;
+
+    private static readonly SaveName Saved = new(FreePictures.All[1].Name, 35);
+    private static readonly DateTime Morning = new DateTime(2026, 3, 10, 8, 0, 0, DateTimeKind.Local).ToUniversalTime();
+
+    private static int Session => SessionManager.Instance.GetSessionInfo().currentSessionCount;
+
+    [Theory]
+    [InlineData("15,75", 14, 0, null)]
+    [InlineData("15,75", 15, 0, 15)]
+    [InlineData("15,75", 16, 0, 15)]
+    [InlineData("15,75", 16, 15, null)]
+    [InlineData("15,75", 75, 15, 75)]
+    [InlineData("15,75", 76, 75, null)]
+    [InlineData("1,2", 3, 1, 2)]
+    [InlineData("1,2,3,4", 9, 3, 4)]
+    [InlineData("", 3, 0, null)]
+    [InlineData("x, 4", 5, 0, 4)]
+    public void ThePhotoInvitationComesInItsSessions(string sessions, int session, int lastEntry, int? due) =>
+        Assert.Equal(due, PhotoInvitation.DueEntry(sessions, session, lastEntry));
+
+    [Fact]
+    public void OneGreetingComesToAViewAndTheOthersWaitForTheirOwn()
+    {
+        using var game = SettledIn();
+        SampleGames.Save(Saved, locked: 5);
+        game.Restart(TimeSpan.FromDays(1), prepare: () => Prefs.SetInt("currentSessionCount", 14));
+
+        List<string> greetings = [Dismiss(game)];
+        for (var view = 0; view < 3; view++)
+        {
+            game.Tap("btn-settings");
+            game.GoBack();
+            Assert.Equal(Home, Top);
+            greetings.Add(ComeHomeAgain(game));
+        }
+
+        Assert.Equal([Resume, Photo, Welcome, Home], greetings);
+    }
+
+    [Fact]
+    public void AGreetingWaitsForAHeldButtonAndIsNotLostToIt()
+    {
+        using var game = SettledIn();
+        game.Tap("btn-shop");
+        game.Host.Away(24 * 3600);
+        game.Host.Click("btn-home");
+        game.Host.Run(0.35);
+
+        var play = Scene.Find("btn-play")!.PixelBounds.Center;
+        Input.Press(play);
+        game.Host.Run(2);
+        Assert.Equal(Home, Top);
+
+        Input.Release(play);
+        game.Host.Run(1);
+        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+
+        game.Tap("btn-home");
+        Assert.Equal(Welcome, Top);
+    }
+
+    [Fact]
+    public void AGameThatStaysOpenHasItsNewDayToo()
+    {
+        using var game = SettledIn();
+        Prefs.SetInt("CollectFreeCoinsCount", 2);
+        Clock.Skip(24 * 3600);
+        game.Host.Run(31);
+        Assert.Equal((1, 0), (Session, Prefs.GetInt("CollectFreeCoinsCount")));
+        Assert.Equal([Welcome, Home], [ComeHomeAgain(game), ComeHomeAgain(game)]);
+
+        // The day's first start finds that all of this has happened.
+        Prefs.SetInt("CollectFreeCoinsCount", 1);
+        game.Restart();
+        game.Host.Run(0.5);
+        Assert.Equal((Home, 1), (Top, Prefs.GetInt("CollectFreeCoinsCount")));
+    }
+
+    [Fact]
+    public void AWrongClockFoundElsewhereIsToldAtHomeOnce()
+    {
+        using var game = SettledIn();
+        game.Tap("btn-shop");
+        DataBaseManager.Instance.exceptionFromDateDiff = BackEndException.ExpiredCredentials;
+        Greetings.Announce();
+        game.Host.Run(1);
+        Assert.Equal("ShopScreenMain", Top);
+        Assert.Equal([DateTimeInAccurate.ScreenName, Home], [ComeHomeAgain(game), ComeHomeAgain(game)]);
+    }
+
+    [Fact]
+    public void TheHandPointsAtTheMatchOnceAndNotBehindAGreeting()
+    {
+        using var game = SettledIn();
+        Assert.Null(Scene.Find("Multiplayerhelp"));
+        ComeHomeAgain(game);
+        Assert.NotNull(Scene.Find("Multiplayerhelp"));
+        ComeHomeAgain(game);
+        Assert.Null(Scene.Find("Multiplayerhelp"));
+    }
+
+    [Fact]
+    public void SixtySessionsOverAMonth()
+    {
+        using var game = SettledIn();
+        List<(int Session, string Screen)> greetings = [(1, Welcome)];
+        while (Session < 60)
+        {
+            if (Session % 7 == 0)
+            {
+                SampleGames.Save(Saved, locked: 5);
+            }
+
+            // Mornings and evenings; the game is mostly left running.
+            var pause = TimeSpan.FromHours(12);
+            if (Session % 5 == 0)
+            {
+                game.Restart(pause);
+            }
+            else
+            {
+                game.Host.Away(pause.TotalSeconds);
+            }
+
+            for (var screen = Dismiss(game); screen != Home; screen = ComeHomeAgain(game))
+            {
+                Assert.DoesNotContain((Session, screen), greetings);
+                greetings.Add((Session, screen));
+            }
+
+            SaveGameFileFinder.Instance.ForgetLastSaved();
+            output.WriteLine($"{Session,2} {Clock.Now:MMM dd HH}h  {string.Join(", ", greetings.Where(it => it.Session == Session).Select(it => it.Screen))}");
+        }
+
+        int[] SessionsOf(string screen) => [.. greetings.Where(it => it.Screen == screen).Select(it => it.Session)];
+        Assert.Equal(Enumerable.Range(0, 30).Select(day => (2 * day) + 1), SessionsOf(Welcome));
+        Assert.Equal([8, 15, 22, 29, 36, 43, 50, 57], SessionsOf(Resume));
+        Assert.Equal([15], SessionsOf(Photo));
+    }
+
+    /// <summary>A player who knows puzzles and chests, on the home, with the day's welcome behind them.</summary>
+    private static TestGame SettledIn()
+    {
+        var game = new TestGame(new GameOptions(), utcNow: Morning, prepare: () =>
+        {
+            Onboarding.Skip();
+            ChestHelp.Finish();
+            Prefs.SetInt("CallDailyPuzzleHelp", 2);
+        });
+        Assert.Equal(Welcome, Dismiss(game));
+        return game;
+    }
+
+    /// <summary>Names what greets the player and closes it. Nothing else may follow.</summary>
+    private static string Dismiss(TestGame game)
+    {
+        game.Host.Run(1.3);
+        if (Top == DiscoveryScreenManager.ScreenName)
+        {
+            game.Tap("btn-home");
+        }
+
+        var greeting = Top;
+        if (greeting != Home)
+        {
+            game.GoBack();
+            game.Host.Run(1);
+            Assert.Equal(Home, Top);
+        }
+
+        return greeting;
+    }
+
+    private static string ComeHomeAgain(TestGame game)
+    {
+        game.Tap("btn-shop");
+        game.Host.Click("btn-home");
+        return Dismiss(game);
+    }
+}
