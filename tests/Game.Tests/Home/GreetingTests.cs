@@ -1,3 +1,4 @@
+using Xunit.Abstractions;
 using static Pexlor.Tests.TestGame;
 
 namespace Pexlor.Tests;
@@ -38,7 +39,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
         List<string> greetings = [Dismiss(game)];
         for (var view = 0; view < 3; view++)
         {
-            game.Tap("btn-settings");
+            game.Tap("starContent");
             game.GoBack();
             Assert.Equal(Home, Top);
             greetings.Add(ComeHomeAgain(game));
