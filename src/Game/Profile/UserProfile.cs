@@ -74,6 +74,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     private void BeginSession(SessionInfo session)
     {
         Session_Offline_Win_Count = Multi_MatchPlayed_Session = 0;
+        isRateDoneInSession = false;
         FunctionForTotalPlayingDays();
     }
 

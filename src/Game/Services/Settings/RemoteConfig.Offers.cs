@@ -20,6 +20,9 @@ public sealed partial class RemoteConfig
     [Remote(Mirror = "abtest_gc_enable")] public int abtest_gc_enable = 1;
     [Remote(Mirror = "BannerAdsEnabled")] public bool bannerads_enable = true;
     [Remote] public int gameupdate_coin = 50;
+    [Remote] public string review_page_url = "";
+    [Remote] public string update_page_url = "";
+    [Remote] public string other_games_store_url = "";
     [Remote(Absent = "10")] public int total_watchvideoforcoins_persession = 4;
     [Remote(Absent = "10")] public int total_watchvideofortickets_persession = 4;
     [Remote] public int doshowbanneradsin_episodescreen;

@@ -26,6 +26,7 @@ public sealed partial class WinnerScreen
         if (!isDeclined && doLeaveRoom)
         {
             isDeclined = true;
+            AdsManager.Instance.ShowAd_Multi(Multi_Ads_Location.cantPlay, isCounted: true);
             Invoke(nameof(ShowDecline), 0.5);
         }
     }
@@ -84,6 +85,7 @@ public sealed partial class WinnerScreen
         }
 
         hasAsked = true;
+        AdsManager.Instance.ShowAd_Multi(Multi_Ads_Location.cantPlay, isCounted: true);
         GameController.Instance.AskForRematch();
         chat.PlayerResponse.Say(AgainText);
         StartWhenAgreed();

@@ -125,7 +125,10 @@ public sealed partial class WinnerScreen
             && RatePrompt.IsDue(FirebaseController.remoteConfig.rate_popup_freq_multiplayer_winList, wins, Prefs.GetInt(LastRatedKey)))
         {
             Prefs.SetInt(LastRatedKey, wins);
-            StackManager.Instance.SpawnUIScreen("RateUsPopup");
+            if (RateUs.CanAsk)
+            {
+                StackManager.Instance.SpawnUIScreen(RateUs.ScreenName);
+            }
         }
     }
 }
