@@ -1,0 +1,57 @@
+using Xunit.Abstractions;
+using static Pexlor.Tests.TestGame;
+
+namespace Pexlor.Tests;
+
+/// <summary>The home with all that it can carry; a button that is added later is found here by itself.</summary>
+public sealed class WholeHomeTests(ITestOutputHelper output)
+{
+    private const int MostStepsBack = 12;
+
+    private static List<Node> Buttons => [.. EpisodeScreen.Instance!.Node.AllBelow<Button>().Where(button => button is { IsLive: true, Interactable: true, Selected: false }).Select(button => button.Node)];
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EveryButtonLeadsSomewhereAndEscapeLeadsBack(bool isOnline)
+    {
+        using var game = TestGame.Showing("home-veteran");
+        Platform.Current.Online = isOnline;
+        game.Host.Run(1);
+
+        foreach (var button in Buttons)
+        {
+            game.Tap(button);
+            output.WriteLine($"{button.Parent!.Name}/{button.Name}: {Top}");
+            Assert.True(Top != EpisodeScreen.ScreenName, $"{button.Name} led nowhere.");
+            for (var step = 0; step < MostStepsBack && Top != EpisodeScreen.ScreenName; step++)
+            {
+                game.GoBack();
+            }
+
+            Assert.Equal(EpisodeScreen.ScreenName, Top);
+        }
+    }
+
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(800, 1136)]
+    [InlineData(1440, 900)]
+    public void NoButtonLiesOnAnotherEvenWithALargeFortune(int width, int height)
+    {
+        using var game = TestGame.Showing("home-veteran");
+        UserProfile.ResetCoins(987_654);
+        UserProfile.ResetTickets(1234);
+        game.Host.Resize(width, height);
+        game.Host.Run(3);
+
+        // Only the picture is meant to lie under others.
+        List<Node> things = [.. Buttons.Where(button => button.Name != "Card"), .. EpisodeScreen.Instance!.Node.AllBelow<Component>().Select(part => part.Node).Distinct().Where(node => node is { IsActive: true, Name: "Coins" or "Wide" or "Tag" })];
+        var overlaps =
+            from one in things
+            from other in things
+            where !one.IsWithin(other) && !other.IsWithin(one) && one.PixelBounds.Grown(-1).Overlaps(other.PixelBounds)
+            select $"{one.Parent!.Name}/{one.Name} on {other.Name}";
+        Assert.Empty(overlaps);
+    }
+}
