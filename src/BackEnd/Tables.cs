@@ -35,7 +35,7 @@ public static class Tables
         new(TournamentSlots, new("Unique_Id", "Tournament_Id"), new TableKeys(Number("SlotNo"), "StartTime")) { PlayerAttribute = "Unique_Id" },
         new(WeeklyTournaments, new(Number("TournamentId"))),
         new(WeeklySlots, new("Unique_id", "TournamentStartTime"), new("TournamentStartTime", Number("Score")), new("LeaguName", Number("Score"))) { PlayerAttribute = "Unique_id" },
-        new(LevelTournaments, new(Number("Id"))),
+        new(LevelTournaments, new(Number("Id"))) { Counters = ["TotalUsers", "Total_Completed", "TournamentButtonClick"] },
     ];
 
     public static TableSchema Named(string name) =>

@@ -9,6 +9,7 @@ public sealed class Operator(string resources, Action<string> warn)
     private static readonly Func<OperatorShift, Task>[] Steps =
     [
         ContentStep.Run,
+        LevelEventStep.Run,
         DailyStep.Run,
     ];
 

@@ -16,6 +16,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private static readonly string[] KeysOfOneBackEnd =
     [
         PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, TestDeviceKey,
+        "LevelTournamentStatus", "LevelTournamentId", "LevelTournamentCompleted",
         "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate",
     ];
 

@@ -69,6 +69,8 @@ public sealed class MatchRobot(RobotOptions options)
         });
     }
 
+    private static int UnpaidEventCoins() => Payout.Of(LevelTournamentManager.Instance.CurrentTournamentDetails?.rewards ?? []).Coins;
+
     private static IEnumerable Press(Key key)
     {
         Input.KeyDown(new KeyEvent(key));
@@ -85,7 +87,7 @@ public sealed class MatchRobot(RobotOptions options)
 
     private IEnumerable PlayToTheResult()
     {
-        (coins, level, Result) = (UserProfile.CoinBalance, UserProfile.Instance.userData.UserRank, null);
+        (coins, level, Result) = (UserProfile.CoinBalance + UnpaidEventCoins(), UserProfile.Instance.userData.UserRank, null);
         return InTurn(() => Until(() => GamePlay.Instance is { PieceGenerateAnimFlag: true }, "the deal"), () => Rest(1), PlayTheBoard, SeeTheResult);
     }
 
@@ -115,19 +117,19 @@ public sealed class MatchRobot(RobotOptions options)
             yield return frame;
         }
 
-        // A new level or a draw is told first.
+        // A new level, a draw or the level event comes first.
         var screen = WinnerScreen.Instance!;
-        for (var presses = 0; presses < 10 && Top != nameof(WinnerScreen); presses++)
+        for (var presses = 0; presses < 10 && (Top != nameof(WinnerScreen) || screen.doLevelUpCall); presses++)
         {
-            foreach (var frame in InTurn(() => Press(Key.Escape), () => Rest(Pause)))
+            foreach (var frame in InTurn(() => Top == nameof(WinnerScreen) ? Rest(Pause) : Press(Key.Escape), () => Rest(Pause)))
             {
                 yield return frame;
             }
         }
 
         Result = screen.Result;
-        var prize = Result.isPlayerWon ? Room.Prize + Room.Prize / 10 : 0;
-        var due = coins - Room.Fee + prize + new LevelRise(level, UserProfile.Instance.userData.UserRank).Coins;
+        var prize = Result.isPlayerWon ? Room.Prize + Room.Prize / 10 + Result.EventBonus : 0;
+        var due = coins - UnpaidEventCoins() - Room.Fee + prize + new LevelRise(level, UserProfile.Instance.userData.UserRank).Coins;
         if (UserProfile.CoinBalance != due)
         {
             throw new RobotException($"{UserProfile.CoinBalance} coins in place of {due}");

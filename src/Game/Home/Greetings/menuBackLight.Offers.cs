@@ -47,6 +47,7 @@ public sealed partial class menuBackLight
         if (isLive)
         {
             yield return LastSaveGameNameCalled;
+            yield return () => LevelTournamentManager.Instance.CheckForLevelTournament();
         }
 
         if (isLive && isSettledIn)

@@ -8,6 +8,7 @@ public static class AchievementListing
     // Goals that this game can raise. The others stay in the file, counting, until their part of the game arrives.
     private static readonly HashSet<AchievementId> WithinReach =
     [
+        ShortTournaments, LongTournaments,
         MatchesWon, Matches24Won, Matches35Won, StrongerOpponentsBeaten, WinningStreak, CoinsWon, LevelReached,
         PuzzlesSolved, ClassicPuzzlesSolved, SolvingStreak, LongestStreak, LongestCombo,
         OwnPuzzlesSolved, Daily24, Daily35, Daily70, Daily24Rotated, Daily35Rotated, Daily70Rotated,

@@ -10,11 +10,21 @@ public static class MatchBooks
     /// <summary>Raised inside the saved step of the decision. What a listener has to show later, it leaves with <see cref="MatchResult.Add"/>.</summary>
     public static event Action<MatchResult>? OnBooking;
 
+    /// <summary>Raised inside the saved step of the start.</summary>
+    public static event Action? OnBegun;
+
+    /// <summary>Raised inside the saved step that takes the start back.</summary>
+    public static event Action? OnAnnulled;
+
     private static UserProfile Profile => UserProfile.Instance;
 
     private static UserProfileData Opponent => GameController.Instance.otherPlayerProfileData;
 
-    public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() => Count(mode, room, 1));
+    public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() =>
+    {
+        Count(mode, room, 1);
+        Runtime.Raise(OnBegun, "A listener of the match's start");
+    });
 
     /// <summary>Takes back what the start has counted and cost, in one saved step.</summary>
     public static void Annul(GameMode mode, int room) => UserProfile.SaveTogether(() =>
@@ -24,6 +34,7 @@ public static class MatchBooks
         Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - link.PaidFee);
         UserProfile.AddCoins(link.PaidFee, coinType: null);
         link.PaidFee = 0;
+        Runtime.Raise(OnAnnulled, "A listener of a void match");
     });
 
     /// <summary>Prize, wins, streak, awards and experience, in one saved step.</summary>
@@ -103,7 +114,7 @@ public static class MatchBooks
     {
         var data = Profile.userData;
         data.WinningCoins += result.Prize;
-        UserProfile.AddCoins(result.Prize + result.VipBonus, coinType: UserProfile.Winning);
+        UserProfile.AddCoins(result.Prize + result.VipBonus + result.EventBonus, coinType: UserProfile.Winning);
         if (result.Puzzle.Kind.Mode == GameMode.TimeBase)
         {
             data.TimeModeWins++;

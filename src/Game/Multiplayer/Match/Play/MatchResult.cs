@@ -6,6 +6,7 @@ public sealed record MatchResult(PuzzleStart Puzzle, MatchRoom Room, MatchOutcom
     private const int VipPercent = 10;
 
     private readonly List<object> extras = [];
+    private readonly int eventPercent = MoreCoinsRewardTimer.Instance.Percentage;
 
     public bool isPlayerWon => Outcome == MatchOutcome.Won;
 
@@ -14,6 +15,9 @@ public sealed record MatchResult(PuzzleStart Puzzle, MatchRoom Room, MatchOutcom
 
     /// <summary>What a winner gets on top of the prize.</summary>
     public int VipBonus => Prize * VipPercent / 100;
+
+    /// <summary>What a winner gets on top of that while a timed bonus lasts.</summary>
+    public int EventBonus => Prize * eventPercent / 100;
 
     /// <summary>Worked out before it is credited, which may bring a higher league.</summary>
     public int Experience { get; } = UserProfile.Instance.GetRoomXPPoints(Room.Index + 1, Status(Outcome == MatchOutcome.Won));

@@ -35,7 +35,7 @@ public sealed partial class WinnerScreen
     {
         if (Result.isPlayerWon)
         {
-            balance.CountIn(Result.Prize + Result.VipBonus, delay: float.MaxValue);
+            balance.CountIn(Result.Prize + Result.VipBonus + Result.EventBonus, delay: float.MaxValue);
         }
     }
 
@@ -51,7 +51,7 @@ public sealed partial class WinnerScreen
         txtCoinValue.SetFigures($"{Result.Prize:N0}");
         prizeCard.ActiveSelf = Result.isPlayerWon;
         xpText.SetId("txt_xpGain", ("###", Result.Experience.ToString("N0", Localisation.Numbers)));
-        winner_prize_Text.SetId("txt_vipBonus", ("###", Result.VipBonus.ToString("N0", Localisation.Numbers)));
+        winner_prize_Text.SetId(Result.EventBonus > 0 ? "txt_bothBonuses" : "txt_vipBonus", ("###", (Result.VipBonus + Result.EventBonus).ToString("N0", Localisation.Numbers)));
     }
 
     private IEnumerator enableCall()
@@ -88,7 +88,7 @@ public sealed partial class WinnerScreen
         if (Result.isPlayerWon)
         {
             PopIn(prizeCard);
-            CoinFlight.Play(Currency.Coins, Result.Prize + Result.VipBonus, pot, Node);
+            CoinFlight.Play(Currency.Coins, Result.Prize + Result.VipBonus + Result.EventBonus, pot, Node);
         }
         else
         {

@@ -1,0 +1,90 @@
+using Pexlor.BackEnd;
+
+namespace Pexlor;
+
+// Finding the running level event, and counting who joins, opens and finishes it. Only the last count is made up for when it fails.
+public sealed partial class DataBaseManager
+{
+    private const string RetriesKey = "TournamentRetries";
+
+    private bool isReportingLevelEvent;
+
+    private static bool ReachesLevelEvents => Constants.AWSSync && UserProfile.Instance.isInternetAvailable();
+
+    private static bool IsFreeForLevelEvent => LevelEventStore.HasLastEventEnded && !LevelTournamentManager.Instance.IsRewardDue;
+
+    public void GetLevelTournamentDetails()
+    {
+        if (!ReachesLevelEvents || !IsFreeForLevelEvent)
+        {
+            return;
+        }
+
+        LevelTournamentManager.Instance.StopTournament();
+        var now = Tables.TimeText(StoredCountdown.Now);
+        RowCondition[] isRunning = [new("StartDate", now, ConditionExpression.LessThenOrEquals), new("EndDate", now, ConditionExpression.GreaterThen)];
+        Request(backEnd => backEnd.ScanAll(Tables.LevelTournaments, isRunning), rows =>
+        {
+            // Another look may have been answered first.
+            if (IsFreeForLevelEvent && LevelTournamentDetails.Choose(rows, UserProfile.Instance.AppVersion) is { } row)
+            {
+                LevelTournamentManager.Instance.StartLevelTournament(row);
+            }
+        });
+    }
+
+    /// <param name="tournamentType">The attribute of the profile's row that counts joins of this kind.</param>
+    public void UpdateUserTournamentCount(string tournamentType)
+    {
+        if (ReachesLevelEvents)
+        {
+            RequestAsPlayer((backEnd, playerId) => backEnd.Update(OwnRow(playerId) with { Add = new(tournamentType, 1) }), _ => { });
+        }
+    }
+
+    public void UpdateLevelTournamentUserCount(int eventId) => CountInLevelEvent(eventId, "TotalUsers");
+
+    public void UpdateLevelTournamenrtButtonClick(string eventId) => CountInLevelEvent(eventId.TryParseInt(), "TournamentButtonClick");
+
+    public void UpdateLevelTournamentCompleteUser(string eventId, bool doCheckForEvent)
+    {
+        if (!ReachesLevelEvents || isReportingLevelEvent)
+        {
+            return;
+        }
+
+        // Without a row to count in there is nothing to wait for, and waiting would bar every later event.
+        var id = eventId.TryParseInt();
+        isReportingLevelEvent = true;
+        Request(backEnd => id > 0 ? backEnd.Update(OneMore(id, "Total_Completed")) : Task.FromResult<Row?>(null), _ =>
+        {
+            isReportingLevelEvent = false;
+            Prefs.SetInt(LevelEventStore.UnreportedKey, 0);
+            UpdateUserTournamentRetries();
+            if (doCheckForEvent)
+            {
+                GetLevelTournamentDetails();
+            }
+        }, _ => isReportingLevelEvent = false);
+    }
+
+    private static RowUpdate OwnRow(string playerId) => new(Tables.UserProfile, new("UniqueId", playerId)) { IfPresent = true };
+
+    private static RowUpdate OneMore(int eventId, string counter) => new(Tables.LevelTournaments, new("Id", eventId)) { Add = new(counter, 1), IfPresent = true };
+
+    private void CountInLevelEvent(int eventId, string counter)
+    {
+        if (ReachesLevelEvents && eventId > 0)
+        {
+            Send(backEnd => backEnd.Update(OneMore(eventId, counter)));
+        }
+    }
+
+    private void UpdateUserTournamentRetries()
+    {
+        var retries = Prefs.GetInt(RetriesKey);
+        RequestAsPlayer(
+            (backEnd, playerId) => backEnd.Update(OwnRow(playerId) with { Set = new("Level_7_Tournament_Retries", retries), Add = new("Level_7_Tournament_Total_Retries", retries) }),
+            _ => Prefs.SetInt(RetriesKey, 0));
+    }
+}

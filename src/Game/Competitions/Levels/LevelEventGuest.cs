@@ -1,0 +1,47 @@
+namespace Pexlor;
+
+/// <summary>The level event's part in a match: its strip among the rooms, its line in the books, and its show on the result.</summary>
+public sealed class LevelEventGuest : Component
+{
+    private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
+
+    protected override void Enable()
+    {
+        SelectRoomScreen.OnOpened += SetLevelTournamentProgress;
+        MatchBooks.OnBegun += Begin;
+        MatchBooks.OnAnnulled += Annul;
+        MatchBooks.OnBooking += Book;
+        WinnerScreen.OnOpened += Show;
+    }
+
+    protected override void Disable()
+    {
+        SelectRoomScreen.OnOpened -= SetLevelTournamentProgress;
+        MatchBooks.OnBegun -= Begin;
+        MatchBooks.OnAnnulled -= Annul;
+        MatchBooks.OnBooking -= Book;
+        WinnerScreen.OnOpened -= Show;
+    }
+
+    private static void SetLevelTournamentProgress(SelectRoomScreen rooms)
+    {
+        if (Manager.Counts(isAgainstOneStranger: rooms.Players == 2))
+        {
+            LevelProgressBar.Replace(rooms.Node.Find("Content/Caption")!, rooms.Node);
+        }
+    }
+
+    private static void Begin() => Manager.BeginLevel(isAgainstOneStranger: !NetworkManager.isFourPlayer && !UserProfile.Instance.playWithFriends);
+
+    private static void Annul() => Manager.AnnulLevel();
+
+    private static void Book(MatchResult result)
+    {
+        if (Manager.EndLevel(result.isPlayerWon) is { } level)
+        {
+            result.Add(level);
+        }
+    }
+
+    private static void Show(WinnerScreen result) => result.ShowLevelEvent();
+}
