@@ -194,6 +194,30 @@ public sealed class ContractTests : IDisposable
         }
     }
 
+    [Theory]
+    [BothStores]
+    public async Task TheOperatorErasesOnlyThoseWhoseProfileSaysThatItIsDue(string kind)
+    {
+        await Open(kind);
+        var now = new DateTime(2027, 3, 10, 12, 0, 0);
+        (string Id, bool IsWanted, int SecondsLeft)[] players = [(own + "due", true, 0), (own + "early", true, 1), (own + "cancelled", false, -5)];
+        foreach (var (id, isWanted, secondsLeft) in players)
+        {
+            var end = $"{(long)(now - DateTime.UnixEpoch).TotalSeconds + secondsLeft}";
+            await store.Put(Tables.UserProfile, new() { ["UniqueId"] = id, ["delete_request_status"] = isWanted, ["delete_request_timestamp"] = end });
+            await store.Put(Tables.ErasureRequests, new() { ["Unique_Id"] = id, ["Delete_Time"] = Tables.TimeText(now) });
+            await store.Put(Tables.PurchasedImages, new() { ["UniqueId"] = id, ["Photoid"] = own });
+            await store.Put(Tables.Support, new() { ["Unique_Id"] = id, ["RegisterDate"] = own });
+        }
+
+        Assert.True(await new Operator(folder, Assert.Fail).Run(store, now));
+        foreach (var table in Tables.All.Where(table => table.Name is Tables.UserProfile or Tables.PurchasedImages or Tables.Support or Tables.ErasureRequests))
+        {
+            var left = (await store.ScanAll(table.Name)).Select(row => row.Text(table.PlayerAttribute!)).Where(id => id.StartsWith(own, StringComparison.Ordinal));
+            Assert.Equal(table.Name == Tables.ErasureRequests ? ["early"] : ["cancelled", "early"], left.Select(id => id[own.Length..]).Order());
+        }
+    }
+
     private static void AssertSame(Row expected, Row? actual) => Assert.Equal(expected.OrderBy(pair => pair.Key), actual?.OrderBy(pair => pair.Key));
 
     private static async Task AssertFails(Failure failure, Task request) => Assert.Equal(failure, (await Assert.ThrowsAsync<BackEndException>(() => request)).Failure);

@@ -11,6 +11,7 @@ public sealed class Operator(string resources, Action<string> warn)
         ContentStep.Run,
         LevelEventStep.Run,
         DailyStep.Run,
+        ErasureStep.Run,
     ];
 
     private PackagedContent? content;

@@ -1,7 +1,7 @@
 namespace Pexlor.Engine;
 
 /// <summary>Shows one of several texts, and on a press a list of all of them.</summary>
-public sealed class Dropdown : Button
+public sealed class Dropdown : Button, IFormField
 {
     private const int InFront = 10_000;
 
@@ -47,6 +47,50 @@ public sealed class Dropdown : Button
 
     public bool IsOpen => List.ActiveSelf;
 
+    protected override string State => Input.Focus == this ? "focus" : base.State;
+
+    /// <summary>Takes the keyboard: the arrow keys then change the choice, and Space shows the list.</summary>
+    public void Focus()
+    {
+        Input.Focus = this;
+        ShowState();
+    }
+
+    bool ITextReceiver.OnKey(KeyEvent e)
+    {
+        switch (e.Key)
+        {
+            case Key.Up or Key.Down when Options.Length > 0:
+                Index = Math.Clamp(Index + (e.Key == Key.Up ? -1 : 1), 0, Options.Length - 1);
+                rows.ForEach(row => row.Get<Button>()!.Selected = rows.IndexOf(row) == Index);
+                return true;
+            case Key.Space or Key.Enter:
+                (IsOpen ? Close : (Action)Pressed)();
+                return true;
+            case Key.Tab:
+                Close();
+                return Node.GetAbove<TabOrder>()?.Move(this, e.Shift ? -1 : 1) ?? false;
+            default:
+                return false;
+        }
+    }
+
+    void ITextReceiver.OnText(string text)
+    {
+    }
+
+    void ITextReceiver.OnComposition(string text)
+    {
+    }
+
+    void ITextReceiver.OnFocusLost()
+    {
+        if (!IsDestroyed)
+        {
+            ShowState();
+        }
+    }
+
     public void Close()
     {
         List.ActiveSelf = false;
@@ -81,6 +125,10 @@ public sealed class Dropdown : Button
     {
         base.Disable();
         Close();
+        if (Input.Focus == this)
+        {
+            Input.Focus = null;
+        }
     }
 
     private void FillRow(Node row, int index)

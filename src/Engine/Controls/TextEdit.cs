@@ -14,6 +14,8 @@ public sealed class TextEdit
     /// <summary>The most characters that it takes; 0 for no limit.</summary>
     public int Limit { get; set; }
 
+    public bool TakesLineBreaks { get; set; }
+
     public (int From, int To) Selection => (Math.Min(anchor, Caret), Math.Max(anchor, Caret));
 
     public string Selected => Text[Selection.From..Selection.To];
@@ -53,7 +55,7 @@ public sealed class TextEdit
     {
         var (from, to) = Selection;
         var rest = Text.Remove(from, to - from);
-        var typed = new StringInfo(string.Concat(text.Where(character => !char.IsControl(character))));
+        var typed = new StringInfo(string.Concat(text.Where(character => !char.IsControl(character) || (character == '\n' && TakesLineBreaks))));
         var room = Limit > 0 ? Math.Max(0, Limit - new StringInfo(rest).LengthInTextElements) : int.MaxValue;
         var fitting = typed.LengthInTextElements <= room ? typed.String : typed.SubstringByTextElements(0, room);
         Text = rest.Insert(from, fitting);
@@ -73,7 +75,7 @@ public sealed class TextEdit
 
     private int Neighbour(int direction, bool byWord)
     {
-        var stops = StringInfo.ParseCombiningCharacters(Text).Where(index => !byWord || index == 0 || (Text[index - 1] == ' ' && Text[index] != ' '));
+        var stops = StringInfo.ParseCombiningCharacters(Text).Where(index => !byWord || index == 0 || (char.IsWhiteSpace(Text[index - 1]) && !char.IsWhiteSpace(Text[index])));
         return direction < 0 ? stops.LastOrDefault(index => index < Caret) : stops.FirstOrDefault(index => index > Caret, Text.Length);
     }
 }

@@ -1,7 +1,7 @@
 namespace Pexlor.Engine;
 
-/// <summary>One line of text that the player can edit, with selection, clipboard and input methods.</summary>
-public sealed class TextField : Control, IDragHandler, ITextReceiver
+/// <summary>Text that the player can edit, with selection, clipboard and input methods.</summary>
+public sealed partial class TextField : Control, IDragHandler, IFormField
 {
     private const float CaretWidth = 3;
 
@@ -38,7 +38,7 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
 
     protected override string State => HasFocus ? "focus" : base.State;
 
-    /// <summary>Takes the keyboard, with everything selected.</summary>
+    /// <summary>Takes the keyboard, with all of a single line selected.</summary>
     public void Focus()
     {
         if (!IsLive || !Interactable || HasFocus)
@@ -47,7 +47,13 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
         }
 
         Input.Focus = this;
-        edit.SelectAll();
+
+        // A long message must not be one key away from being replaced.
+        if (!Multiline)
+        {
+            edit.SelectAll();
+        }
+
         Show();
     }
 
@@ -101,7 +107,12 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
             return true;
         }
 
-        if (e.Key is not (Key.Escape or Key.Enter or Key.Tab))
+        if (e.Key == Key.Tab && Node.GetAbove<TabOrder>() is { } form)
+        {
+            return form.Move(this, e.Shift ? -1 : 1);
+        }
+
+        if (e.Key is not (Key.Escape or Key.Enter or Key.Tab) || (Multiline && e is { Key: Key.Enter, Control: false }))
         {
             Edit(() => Apply(e));
             return e.Key is < Key.F1 or > Key.F12;
@@ -118,7 +129,7 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
 
     protected override void Wake()
     {
-        restingX = Label.Node.AnchoredPosition.X;
+        (restingX, restingY) = (Label.Node.AnchoredPosition.X, Label.Node.AnchoredPosition.Y);
         highlight = AddMark("Selection", CaretColor.WithAlpha(60));
         caret = AddMark("Caret", CaretColor);
     }
@@ -139,10 +150,15 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
     private Image AddMark(string name, SKColor color) =>
         new Node(name, Label.Node, active: false) { Pivot = new Vector2(0, 0.5f) }.Add(new Image { Color = color });
 
-    private int IndexAt(PointerEvent e) => Label.IndexAt(e.In(Label.Node).X);
+    private int IndexAt(PointerEvent e) => Multiline ? Label.IndexAt(e.In(Label.Node)) : Label.IndexAt(e.In(Label.Node).X);
 
     private void Apply(KeyEvent e)
     {
+        if (Multiline && ApplyToLines(e))
+        {
+            return;
+        }
+
         switch (e.Key)
         {
             case Key.Left or Key.Right:
@@ -193,16 +209,28 @@ public sealed class TextField : Control, IDragHandler, ITextReceiver
         Label.Value = Value.Insert(edit.Caret, composition);
         Placeholder?.ActiveSelf = Label.Value == "";
 
-        var caretX = Label.CaretX(edit.Caret + composition.Length);
         var (from, to) = composition == "" ? edit.Selection : (edit.Caret, edit.Caret + composition.Length);
-        PlaceMark(caret, caretX - CaretWidth / 2, CaretWidth);
-        PlaceMark(highlight, Label.CaretX(from), Label.CaretX(to) - Label.CaretX(from));
-        var beyond = HasFocus ? Math.Max(0, caretX + CaretWidth - Label.Node.Rect.Max.X) : 0;
-        Label.Node.AnchoredPosition = Label.Node.AnchoredPosition with { X = restingX - beyond };
+        if (Multiline)
+        {
+            ShowInLines(edit.Caret + composition.Length, from, to);
+        }
+        else
+        {
+            ShowInOneLine(Label.CaretX(edit.Caret + composition.Length), from, to);
+        }
+
         if (HasFocus && caret.Node.PixelBounds is var area)
         {
             Platform.Current.StartTextInput(new SKRect(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y));
         }
+    }
+
+    private void ShowInOneLine(float caretX, int from, int to)
+    {
+        PlaceMark(caret, caretX - CaretWidth / 2, CaretWidth);
+        PlaceMark(highlight, Label.CaretX(from), Label.CaretX(to) - Label.CaretX(from));
+        var beyond = HasFocus ? Math.Max(0, caretX + CaretWidth - Label.Node.Rect.Max.X) : 0;
+        Label.Node.AnchoredPosition = Label.Node.AnchoredPosition with { X = restingX - beyond };
     }
 
     private void PlaceMark(Image mark, float x, float width)

@@ -9,6 +9,7 @@ public static class Runtime
     private const double LongestGap = 5;
 
     private static double pausedAt;
+    private static Action? nextRun;
 
     /// <summary>Minimising, system sleep or quitting. Always followed by <see cref="Resumed"/>, unless the process ends.</summary>
     public static event Action? Paused;
@@ -45,6 +46,13 @@ public static class Runtime
             Clock.Skip(seconds);
             Resume();
             seconds = 0;
+        }
+
+        if (nextRun is { } start)
+        {
+            Clock.Scale = 1;
+            BeginRun();
+            Guard(start, "Starting anew");
         }
 
         Clock.Tick(seconds);
@@ -116,19 +124,11 @@ public static class Runtime
     /// <summary>Begins a run with an empty scene. Without a start time, the clock follows the system's.</summary>
     public static void Reset(DateTime? utcStart = null)
     {
-        Scene.Clear();
-        MainQueue.Reset();
-        DelayedCalls.Reset();
-        Routine.Reset();
-        Tween.Reset();
-        Input.Reset();
-        Clock.Reset(utcStart);
-        Localisation.Reset();
-        Sound.Reset();
-        Housekeeping.Reset();
-        IsPaused = IsQuitting = false;
-        Raise(Resetting, "Resetting");
+        BeginRun(() => Clock.Reset(utcStart));
     }
+
+    /// <summary>Ahead of the next frame, ends this run without a pause and begins another on the same clock.</summary>
+    public static void Restart(Action start) => nextRun = start;
 
     /// <summary>Runs an action so that an exception ends only that action.</summary>
     public static void Guard(Action action, object where)
@@ -181,5 +181,22 @@ public static class Runtime
     {
         Log.Error($"{where} failed", exception);
         Faulted?.Invoke(exception);
+    }
+
+    private static void BeginRun(Action? resetClock = null)
+    {
+        Scene.Clear();
+        nextRun = null;
+        MainQueue.Reset();
+        DelayedCalls.Reset();
+        Routine.Reset();
+        Tween.Reset();
+        Input.Reset();
+        resetClock?.Invoke();
+        Localisation.Reset();
+        Sound.Reset();
+        Housekeeping.Reset();
+        IsPaused = IsQuitting = false;
+        Raise(Resetting, "Resetting");
     }
 }

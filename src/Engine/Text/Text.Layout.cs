@@ -104,6 +104,9 @@ public sealed partial class Text
     /// <summary>The local x of a caret before the character at an index.</summary>
     public float CaretX(int index) => Corner.X + Lines.Caret(index).X;
 
+    /// <summary>The middle of that caret, on whichever line it stands.</summary>
+    public Vector2 CaretAt(int index) => new(CaretX(index), Corner.Y - Lines.Caret(index).Y - (Lines.LineHeight / 2));
+
     /// <summary>The caret index on the first line that is nearest to a local x.</summary>
     public int IndexAt(float x) => IndexAt(new Vector2(x, Corner.Y));
 

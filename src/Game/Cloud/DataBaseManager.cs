@@ -52,6 +52,12 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>Lets the embedded store's operator look at things again ahead of the next request.</summary>
     public void CallOperator() => operatorRanAt = null;
 
+    internal static BackEndSettings ReadSettings() => new(SettingsFile.Read(Path.Combine(Folders.Persistent, Folder, "settings.txt")));
+
+    internal static Store OpenStore(BackEndSettings settings) => settings.IsHosted
+        ? HostedStore.ForPlayer(settings, Folders.Resources)
+        : new EmbeddedStore(new(Path.Combine(Folders.Persistent, Folder, settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
+
     protected override void Wake()
     {
         base.Wake();
@@ -60,11 +66,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             return;
         }
 
-        var folder = Path.Combine(Folders.Persistent, Folder);
-        Settings = new(SettingsFile.Read(Path.Combine(folder, "settings.txt")));
+        Settings = ReadSettings();
         Settings.Faults.ForEach(fault => Log.Warn($"A setting of the back end is wrong: {fault}"));
-        var embedded = new EmbeddedOptions(Path.Combine(folder, Settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn };
-        line = new(() => OpenStore(embedded));
+        line = new(OpenOwnStore);
         staff = new(Folders.Resources, Warn);
         ForgetAnotherBackEnd();
         UniqueId = Prefs.GetString(PlayerIdKey, "");
@@ -103,15 +107,10 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private static void Warn(string message) => Log.Warn(message);
 
     // Runs on a worker.
-    private Store OpenStore(EmbeddedOptions embedded)
+    private Store OpenOwnStore()
     {
-        if (Settings.IsHosted)
-        {
-            return HostedStore.ForPlayer(Settings, embedded.Resources);
-        }
-
-        var store = new EmbeddedStore(embedded);
-        store.Emptied += () => MainQueue.Post(RefillStore);
+        var store = OpenStore(Settings);
+        (store as EmbeddedStore)?.Emptied += () => MainQueue.Post(RefillStore);
         return store;
     }
 

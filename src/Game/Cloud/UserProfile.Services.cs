@@ -14,10 +14,16 @@ public sealed partial class UserProfile
     /// <summary>Starts the services: with true right after the player's consent, with false at every later start.</summary>
     public void mainMenuLoader(bool isFirstTime)
     {
+        IpAddressManager.Instance.GetTime();
         Invoke(InitAdmob, isFirstTime ? 1.2 : 1.1);
         Invoke(InitFacebook, isFirstTime ? 1.5 : 1.0);
         Invoke(InitAWS, isFirstTime ? 2.5 : 1.5);
     }
+
+    /// <summary>Now by the time page, once that has answered.</summary>
+    public DateTime GetCurrentTime_1() => IpAddressManager.Instance.newServerTime_1;
+
+    public DateTime GetEventCompletionTime_1(string key) => Prefs.HasKey(key) ? GetEventCompletionTime(key) : GetCurrentTime_1();
 
     /// <summary>The last two groups of the player's id, which is enough to tell it by.</summary>
     public string GetShortUniqueId() => string.Join('-', DataBaseManager.Instance.UniqueId.Split('-').TakeLast(2));

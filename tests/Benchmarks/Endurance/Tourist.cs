@@ -67,6 +67,15 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
             {
                 GetOffBoard(GamePlay.Instance!);
             }
+            else if (TopName == NewGdprPopup.ScreenName)
+            {
+                hands.Click("btn_accept");
+            }
+            else if (TopName == PersonalizeDeleteNotice.ScreenName)
+            {
+                Platform.Current.Online = true;
+                hands.Click("btn_cancel");
+            }
             else
             {
                 hands.Press(Key.Escape);

@@ -12,7 +12,8 @@ internal static class WaitBenchmarks
 
     private static readonly Case[] Cases =
     [
-        new("start-first", 1000, player => player.AwaitBoard(), Prepare: null),
+        new("start-first", 1000, player => player.AwaitConsent(), Prepare: null),
+        new("start-tutorial", 1000, player => player.AwaitBoard(), () => { }),
         new("start-home", 1000, player => player.AwaitHome(), Onboarding.SolveTutorial),
         new("start-840", 1500, player => player.OpenAtOnce(840), Onboarding.SolveTutorial),
         new("open-24", 200, player => player.PressPlay(24), Onboarding.SolveTutorial),
@@ -74,6 +75,7 @@ internal static class WaitBenchmarks
             {
                 using var host = new HeadlessHost(new HeadlessOptions { Data = folder.FullName, UtcNow = DateTime.UtcNow });
                 host.StartGame(new GameOptions { Scene = GameStart.EmptyScene }, 0);
+                GDPRController.StoreConsent();
                 prepare();
             }
 

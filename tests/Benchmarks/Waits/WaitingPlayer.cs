@@ -28,6 +28,8 @@ internal sealed partial class WaitingPlayer(long started) : Component
 
     public IEnumerator AwaitHome() => AwaitFrame(() => StackManager.Existing?.PeekScreen()?.Get<EpisodeScreen>() is not null);
 
+    public IEnumerator AwaitConsent() => AwaitFrame(() => StackManager.Existing?.PeekScreenName() == NewGdprPopup.ScreenName);
+
     public IEnumerator AwaitBoard() => AwaitFrame(() => GamePlay.Instance is { GameplayReady: true });
 
     public IEnumerator OpenAtOnce(int pieces)

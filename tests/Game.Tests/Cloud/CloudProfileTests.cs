@@ -25,7 +25,7 @@ public sealed class CloudProfileTests
         UserProfile.ResetCoins(isUnsent ? 499 : 500);
         Sync(game);
         var id = isOwnRow ? Cloud.UniqueId : "us-west-2:other";
-        var row = RowOf(game).With(new()
+        var row = TestCloud.ProfileRow(game).With(new()
         {
             ["UniqueId"] = id,
             ["UserRank"] = rowLevel,
@@ -51,7 +51,7 @@ public sealed class CloudProfileTests
         Assert.Equal((id, level, coins, hints), (Cloud.UniqueId, Profile.userData.UserRank, UserProfile.CoinBalance, Profile.GetPowerCount()));
         Assert.Equal(coins == 900 || !isOwnRow ? 9 : 1, Profile.avatarDetails.Single(avatar => avatar.isAvatarInUse).avatarId.TryParseInt());
         Assert.Equal((1, 5), (Goal((AchievementId)14).star, Prefs.GetInt("DailyPuzzleCount")));
-        Assert.Empty(ProfileRow.Progress(Profile.userData).Beyond(RowOf(game)));
+        Assert.Empty(ProfileRow.Progress(Profile.userData).Beyond(TestCloud.ProfileRow(game)));
         Assert.False(ProfileLink.IsUnsent);
     }
 
@@ -77,8 +77,8 @@ public sealed class CloudProfileTests
             }, steps);
 
             var wasBought = Profile.GetPowerCount() == 6;
-            Connect(game);
-            var row = RowOf(game);
+            TestCloud.Connect(game);
+            var row = TestCloud.ProfileRow(game);
             Assert.Equal((wasBought ? 150 + grant : 500 + grant, wasBought ? 6 : 3), (UserProfile.CoinBalance, Profile.GetPowerCount()));
             Assert.Equal((UserProfile.CoinBalance, grant, 0), (row.Int("CoinBalance"), row.Int("PurchasedCoins"), row.Int("CoinsToAdd")));
         }
@@ -97,7 +97,7 @@ public sealed class CloudProfileTests
         for (var start = 0; start < 2; start++)
         {
             game.CrashAndRestart();
-            Connect(game);
+            TestCloud.Connect(game);
             Assert.Equal(isUnsent ? 157 : 150, UserProfile.CoinBalance);
         }
     }
@@ -110,7 +110,7 @@ public sealed class CloudProfileTests
         Profile.SetNickname("Ann");
         Profile.UpdateUserDataInXml(AWSUpdateProfile.CoinsTickets);
         Sync(game);
-        var row = RowOf(game);
+        var row = TestCloud.ProfileRow(game);
         Assert.Equal(("Ann", 4, 2, true), (row.Text("UserNickName"), row.Int("TicketsToAdd"), row.Int("Event_1"), row.Flag("IsVIPUser")));
 
         game.Host.Away(180);
@@ -146,7 +146,7 @@ public sealed class CloudProfileTests
             }
         });
         UserProfile.AddCoins(1);
-        Connect(game);
+        TestCloud.Connect(game);
         Assert.Equal((stock, 1), (Stock, Goal((AchievementId)14).star));
     }
 
@@ -167,12 +167,12 @@ public sealed class CloudProfileTests
         game.Host.Run(1);
         TestCloud.Mend();
         Sync(game);
-        Assert.Equal(103, RowOf(game).Int("CoinBalance"));
+        Assert.Equal(103, TestCloud.ProfileRow(game).Int("CoinBalance"));
 
         TestCloud.Ask(game, async backEnd => await backEnd.Delete(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)).ContinueWith(_ => true));
         UserProfile.AddCoins(4);
         Sync(game);
-        Assert.Equal((107, 1), (RowOf(game).Int("CoinBalance"), RowOf(game).Int("UserRank")));
+        Assert.Equal((107, 1), (TestCloud.ProfileRow(game).Int("CoinBalance"), TestCloud.ProfileRow(game).Int("UserRank")));
     }
 
     [Fact]
@@ -183,29 +183,46 @@ public sealed class CloudProfileTests
         {
             UserProfile.DeductCoins(60);
             game.Host.Run(1);
-            Assert.Equal(100, RowOf(game).Int("CoinBalance"));
+            Assert.Equal(100, TestCloud.ProfileRow(game).Int("CoinBalance"));
         }
 
         Sync(game);
-        Assert.Equal((40, 40), (UserProfile.CoinBalance, RowOf(game).Int("CoinBalance")));
+        Assert.Equal((40, 40), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
+    }
+
+    [Fact]
+    public void MilestonesAreSentUntilTheyStandAndTotalsAreTakenOverOnlyWithAnAnswer()
+    {
+        using var game = Connected();
+        var events = LogEventsManager.Instance;
+        Prefs.SetInt(LogEventsManager.SoloCountKey, 6);
+        foreach (var hasArrived in (bool[])[false, true])
+        {
+            TestCloud.Fail(which: _ => !hasArrived);
+            events.LogOnSoloGamePlayed();
+            events.Log_Solo_Games_piece_played(70);
+            TestCloud.Settle(game);
+            Assert.Equal(hasArrived ? 5 : 0, Prefs.GetInt("Analytics_Solo_Count_AWS"));
+        }
+
+        Prefs.SetInt(LogEventsManager.SoloCountKey, 9);
+        foreach (var hasAnswered in (bool[])[false, true])
+        {
+            TestCloud.Fail(which: _ => !hasAnswered);
+            Cloud.GetEventDataOnSync(Cloud.UniqueId);
+            TestCloud.Settle(game);
+            Assert.Equal((hasAnswered ? 6 : 9, 140), (Prefs.GetInt(LogEventsManager.SoloCountKey), Prefs.GetInt("Total_Solo_Piece_Count")));
+        }
     }
 
     private static TestGame Connected()
     {
         var game = new TestGame();
-        Connect(game);
+        TestCloud.Connect(game);
         return game;
     }
 
-    private static void Connect(TestGame game)
-    {
-        Cloud.GetUserDetails(Cloud.UniqueId);
-        Sync(game);
-    }
-
     private static void Sync(TestGame game) => game.Host.RunUntil(() => Cloud.IsRowInStep, 60);
-
-    private static Row RowOf(TestGame game) => TestCloud.Ask(game, backEnd => backEnd.Get(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)))!;
 
     private static void Grant(TestGame game, int coins) =>
         TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Add = new("CoinsToAdd", coins) }));

@@ -8,9 +8,6 @@ public sealed class DataBaseManagerTests
 
     private static string[] Warnings(TestGame game) => [.. game.Host.Logged.Where(entry => entry.Level != LogLevel.Info).Select(entry => entry.Message)];
 
-    private static void UseSettings(string text) =>
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.GetDirectoryName(StorePath)!).FullName, "settings.txt"), text);
-
     [Fact]
     public void AFreshStartGetsAnIdAndKeepsItAndAnEditedConstantCountsAtTheNext()
     {
@@ -130,7 +127,7 @@ public sealed class DataBaseManagerTests
     [Fact]
     public void ASilentHostMeansOfflineUntilAnyAnswerComesToAnEverRarerQuestion()
     {
-        using var game = new TestGame(prepare: () => UseSettings("IDENTITY_POOL = us-west-2:1"));
+        using var game = new TestGame(prepare: () => TestCloud.UseSettings("IDENTITY_POOL = us-west-2:1"));
         List<int> askedAt = [];
         var failure = Failure.Unreachable;
         TestCloud.Intercept(_ =>
@@ -162,7 +159,7 @@ public sealed class DataBaseManagerTests
         using var game = new TestGame();
         var id = TestCloud.Ask(game, backEnd => backEnd.NewId());
         Cloud.AdoptId(id);
-        game.Restart(prepare: () => UseSettings(setting));
+        game.Restart(prepare: () => TestCloud.UseSettings(setting));
         Assert.Equal((isOnline, keepsId ? id : ""), (Cloud.IsInternetAvailable(), Cloud.UniqueId));
     }
 

@@ -41,6 +41,12 @@ public sealed class EverythingResolvesTests
         var settled = Scene.Revision;
         Layout.Settle();
         Assert.True(settled == Scene.Revision, "The layout never comes to rest.");
+
+        // A file that an erasure does not know would outlive it; it belongs in GameFiles.
+        SafeFile.Flush();
+        string[] notThePlayers = [Prefs.FileName, SaveKey.FileName, SaveKey.SpareFileName, DataBaseManager.Folder, "Logs", "Sounds"];
+        Assert.Empty(new DirectoryInfo(Folders.Persistent).GetFileSystemInfos().Select(entry => entry.Name)
+            .Except(GameFiles.OfPlayer().Select(entry => entry.Name)).Where(name => !notThePlayers.Contains(name) && !name.StartsWith("journal", StringComparison.Ordinal)));
     }
 
     private static IEnumerable<string> IncludesOf(string path) =>

@@ -20,6 +20,19 @@ internal static class TestCloud
     /// <summary>Runs frames until no request waits for its answer.</summary>
     public static void Settle(TestGame game) => game.Host.RunUntil(() => !DataBaseManager.Instance.IsBusy);
 
+    /// <summary>Loads the player's row, as a start does, and runs frames until it has caught up with the profile.</summary>
+    public static void Connect(TestGame game)
+    {
+        DataBaseManager.Instance.GetUserDetails(DataBaseManager.Instance.UniqueId);
+        game.Host.RunUntil(() => DataBaseManager.Instance is { IsRowInStep: true, IsBusy: false }, 60);
+    }
+
+    public static Row ProfileRow(TestGame game) => Ask(game, backEnd => backEnd.Get(Tables.UserProfile, new("UniqueId", DataBaseManager.Instance.UniqueId)))!;
+
+    /// <summary>Writes the back end's settings for the next start.</summary>
+    public static void UseSettings(string text) =>
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folders.Persistent, DataBaseManager.Folder)).FullName, "settings.txt"), text);
+
     /// <summary>From now on all calls fail, or those chosen.</summary>
     public static void Fail(Failure failure = Failure.Unreachable, Func<Call, bool>? which = null, string message = "The test says no.") =>
         Intercept(call => which?.Invoke(call) == false ? null : Task.FromException(new BackEndException(failure, message)));

@@ -11,10 +11,19 @@ internal sealed class TestGame : IDisposable
     /// <param name="options">Without any, the game starts on the empty scene; <c>new GameOptions()</c> starts it as a player does.</param>
     /// <param name="prepare">Runs in the new host before the game starts: the place for files and preferences that should be there.</param>
     /// <param name="utcNow">The time of the first start, where the date matters.</param>
-    public TestGame(GameOptions? options = null, Action? prepare = null, DateTime? utcNow = null)
+    /// <param name="hasConsented">Whether a start as a player's is spared the consent popup.</param>
+    public TestGame(GameOptions? options = null, Action? prepare = null, DateTime? utcNow = null, bool hasConsented = true)
     {
         this.options = (options ?? new GameOptions { Scene = GameStart.EmptyScene }) with { Data = Directory.CreateTempSubdirectory("pexlor-test-").FullName };
-        Start(utcNow ?? new HeadlessOptions().UtcNow, prepare);
+        Start(utcNow ?? new HeadlessOptions().UtcNow, () =>
+        {
+            if (hasConsented && this.options.Scene is null)
+            {
+                GDPRController.StoreConsent();
+            }
+
+            prepare?.Invoke();
+        });
     }
 
     /// <summary>The name of the top screen.</summary>

@@ -20,13 +20,12 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     public event Action? OnAdMobInitializeEnd;
 
-    /// <summary>The privacy options could not be shown, and why.</summary>
-    public event Action<string>? OnPrivacyOptionsFormError;
-
     public VideoSupply Network { get; }
 
     /// <summary>Asked for the player's recorded choice whenever it is passed on.</summary>
-    public Func<AdChoice> Choice { get; set; } = () => new AdChoice(Prefs.GetInt(_GdprPrefName) == 1, UserProfile.Instance.userData.ads_personalized_status, IsRDPUser: false);
+    public Func<AdChoice> Choice { get; set; } = () => Prefs.GetInt(_GdprPrefName) == 1
+        ? new AdChoice(HasConsented: true, GDPRController.UserGDPR_Data.ads_personalized_status, GDPRController.Instance.isRDPUser)
+        : default;
 
     public bool IsInitialized { get; private set; }
 
@@ -62,7 +61,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
     {
         if (error is not null)
         {
-            OnPrivacyOptionsFormError?.Invoke(error);
+            PrivacyOptionsFormError.Open(error);
         }
     });
 

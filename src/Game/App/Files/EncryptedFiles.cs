@@ -34,7 +34,7 @@ internal sealed partial class EncryptedFiles(string folder)
     [GeneratedRegex(@"(\.bak)?(\.\d+)?\.damaged$")]
     private static partial Regex Suffixes();
 
-    private static bool Opens(string file, string key)
+    public static bool Opens(string file, string key)
     {
         try
         {

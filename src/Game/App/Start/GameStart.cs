@@ -42,17 +42,25 @@ public static class GameStart
             OpenLink(link);
         }
 
-        if (IsStaged)
+        if (Erasure.End is null)
         {
-            Template.Spawn(MainScene, name: MainScene);
-            OnSceneLoaded(MainScene);
+            Begin();
+            return;
         }
-        else
+
+        var cover = Template.Spawn("Scene/Waiting");
+        Erasure.SettleThen(() =>
         {
-            Preload(MainScene);
-            Preload(EpisodeScreen.ScreenName, LastPuzzleContinue.ScreenName);
-            Template.Spawn(LoadingScene);
-        }
+            cover?.DestroyNow();
+            Begin();
+        });
+    }
+
+    /// <summary>Forgets everything in memory and starts again, ahead of the next frame.</summary>
+    public static void Restart()
+    {
+        var options = Options with { Link = null };
+        Runtime.Restart(() => Run(options));
     }
 
     public static void ShowScreen(string name)
@@ -66,13 +74,36 @@ public static class GameStart
     /// <summary>Takes a link from the command line, of this process or of a second start.</summary>
     public static void OpenLink(string link)
     {
-        if (FirebaseController.Instance is { } services)
+        if (FirebaseController.Instance is not null)
         {
-            services.OnDynamicLink(link);
+            Deliver(link);
         }
         else
         {
             WaitingLinks.Add(link);
+        }
+    }
+
+    private static void Begin()
+    {
+        if (IsStaged)
+        {
+            Template.Spawn(MainScene, name: MainScene);
+            OnSceneLoaded(MainScene);
+        }
+        else
+        {
+            Preload(MainScene);
+            Preload(EpisodeScreen.ScreenName, LastPuzzleContinue.ScreenName);
+            Template.Spawn(LoadingScene);
+        }
+    }
+
+    private static void Deliver(string link)
+    {
+        if (!GDPRController.Instance.onDeepLinkActivated(link))
+        {
+            FirebaseController.Instance?.OnDynamicLink(link);
         }
     }
 
@@ -88,7 +119,7 @@ public static class GameStart
             languages.ChangeLocaleNow(languages.GetLocaleFromCode(code));
         }
 
-        WaitingLinks.ForEach(link => FirebaseController.Instance?.OnDynamicLink(link));
+        WaitingLinks.ForEach(Deliver);
         WaitingLinks.Clear();
         if (Options.Scene != EmptyScene)
         {

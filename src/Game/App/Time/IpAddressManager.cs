@@ -1,7 +1,7 @@
 namespace Pexlor;
 
 /// <summary>The game's clock, and the hub through which everything hears of pause and resume, strictly in pairs.</summary>
-public sealed class IpAddressManager : Singleton<IpAddressManager>
+public sealed partial class IpAddressManager : Singleton<IpAddressManager>
 {
     private bool isPauseCalled;
     private bool hasStoppedTime;

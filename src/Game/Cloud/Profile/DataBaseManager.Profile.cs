@@ -74,7 +74,7 @@ public sealed partial class DataBaseManager
 
     private void KeepRowInStep()
     {
-        if (!isRowWanted || isRowBusy || Clock.RealTime < nextRowRequestAt || !IsInternetAvailable())
+        if (!isRowWanted || isRowBusy || Clock.RealTime < nextRowRequestAt || !IsInternetAvailable() || IsRowOnHold)
         {
             return;
         }
@@ -134,6 +134,7 @@ public sealed partial class DataBaseManager
         }
 
         UpdateVersionUpdate();
+        MergePrivacy(row);
 
         // An adopted row's grants can only be claimed in its own name.
         rowToLoad ??= Grants.WaitIn(row) ? "" : null;

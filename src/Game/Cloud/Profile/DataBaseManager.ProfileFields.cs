@@ -95,6 +95,7 @@ public sealed partial class DataBaseManager
             IsVIPUser = Prefs.GetInt("VIPBadgeSelection", 1) == 1,
         };
         return ProfileRow.Progress(data)
+            .With(RegionRow())
             .With(ProfileRow.Of(
                 data,
                 "FacebookId", "UserName", "AveragePlayedTime", "TotalInApps", "Version", "Platform", "LastPlayedDate", "LastOpenTime", "DeviceInfo",
@@ -106,7 +107,7 @@ public sealed partial class DataBaseManager
     {
         var (row, data) = (FullRow(), UserProfile.Instance.userData);
         string[] zeroes = ["AveragePlayedTime", "CoinsToAdd", "TicketsToAdd", "LastUnlockRoom", "LastUnlockRoomFourPlayer", "ShopOpenCount", "PuzzleShareCount", "DailyPuzzleCount", "IsVIPUser"];
-        return row.With(ProfileKey(UniqueId)).With(ProfileRow.Of(new(), [.. zeroes, "RewardEndTime", "SubscribeType"])).With(new()
+        return row.With(ProfileKey(UniqueId)).With(PrivacyRow()).With(ProfileRow.Of(new(), [.. zeroes, "RewardEndTime", "SubscribeType"])).With(new()
         {
             ["InstalledVersion"] = row["Version"],
             ["FirstplayedDate"] = row["LastPlayedDate"],

@@ -5,6 +5,8 @@ public sealed partial class DataBaseManager
 {
     public const double RequestTimeout = 45;
 
+    internal static readonly TimeSpan TimePagePatience = TimeSpan.FromSeconds(15);
+
     private readonly List<Unanswered> unanswered = [];
 
     /// <summary>Whether any request still waits for its answer.</summary>

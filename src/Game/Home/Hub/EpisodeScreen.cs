@@ -27,7 +27,11 @@ public sealed partial class EpisodeScreen : Component
     protected override void Start()
     {
         Prefs.Increase("AppLaunchCount");
-        UserProfile.Instance.mainMenuLoader(isFirstTime: false);
+        if (GDPRController.HasConsent || GameStart.IsStaged)
+        {
+            UserProfile.Instance.mainMenuLoader(isFirstTime: false);
+        }
+
         if (!firstTimeGameLaunch.IsTutorialDue)
         {
             StartBGMusic();

@@ -5,8 +5,6 @@ namespace Pexlor;
 /// <summary>Decides what the player sees first: the consent popup while it is open to answer, then the tutorial puzzle until it is solved.</summary>
 public sealed class firstTimeGameLaunch : Component
 {
-    private const string ConsentScreen = "GDPRPopup";
-
     public LoadingScreenEpisode LoadingScreen { get; set; } = null!;
 
     public static bool IsTutorialDue => !GameStart.IsStaged && !Onboarding.IsTutorialDone;
@@ -30,13 +28,15 @@ public sealed class firstTimeGameLaunch : Component
 
     private IEnumerator BeginSession()
     {
-        if (Prefs.GetInt("PersionalizeEnabled") == 0 && Template.Exists(ConsentScreen))
+        var question = !GDPRController.HasConsent ? NewGdprPopup.ScreenName : Prefs.GetInt(GDPRController.OfferKey, -1) == 0 ? PersonalizeOfferAccept.ScreenName : null;
+        if (question is not null)
         {
             LoadingScreen.Hide();
-            var consent = StackManager.Instance.SpawnUIScreen(ConsentScreen);
+            var consent = StackManager.Instance.SpawnUIScreen(question);
             yield return Wait.Until(() => consent.OrNull() is null);
         }
 
+        Prefs.SetInt(GDPRController.OfferKey, 1);
         Onboarding.CountLaunch();
         if (IsTutorialDue && SharedLinks.IsBusy)
         {

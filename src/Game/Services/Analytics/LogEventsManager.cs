@@ -1,44 +1,55 @@
 namespace Pexlor;
 
 /// <summary>Counts the player's milestones and reports each of them once.</summary>
-public sealed class LogEventsManager : Singleton<LogEventsManager>
+public sealed partial class LogEventsManager : Singleton<LogEventsManager>
 {
     public const string SoloCountKey = "Total_Solo_Count";
 
     /// <summary>The milestones that are reported; one that is missing here is switched off.</summary>
     public List<LogEventData> EventsList { get; } =
     [
-        new("tutorial_0_completion"),
-        new("Solo_Games_5"),
-        new("Solo_Games_25"),
+        new("tutorial_0_completion", Aws: true),
+        new("Solo_Games_5", Aws: true),
+        new("Solo_Games_25", Aws: true),
         new("M_Solo_Games_Played"),
         new("M_Solo_Games_All"),
-        new("Multiplayer_Games_5"),
-        new("Multiplayer_Games_25"),
+        new("Multiplayer_Games_5", Aws: true),
+        new("Multiplayer_Games_25", Aws: true),
         new("M_Multiplayer_Played"),
         new("M_Multi_Rooms_All"),
         new("Spent_currancy"),
         new("LevelUp"),
+        new("Solo_Games_Count", FireBase: false, Aws: true),
+        new("Multiplayer_Games_Count", FireBase: false, Aws: true),
+        new("Solo_Games_Pieces_Played", FireBase: false, Aws: true),
+        new("Mutliplayer_Pieces_Played", FireBase: false, Aws: true),
     ];
 
     private static Analytics Analytics => FirebaseController.analytics;
 
-    public void Log_tutorial_0_Completion() => Reach("tutorial_0_completion", "Analytics_Tutorial_0_completed", from: 0, to: 1);
+    public void Log_tutorial_0_Completion()
+    {
+        Reach("tutorial_0_completion", "Analytics_Tutorial_0_completed", from: 0, to: 1);
+        CountTutorialInCloud();
+    }
 
-    public void Log_Solo_Games_piece_played(int TotalPiecePlayed) => Prefs.Increase("Total_Solo_Piece_Count", TotalPiecePlayed);
+    public void Log_Solo_Games_piece_played(int TotalPiecePlayed) => CountSoloPiecesInCloud(Prefs.Increase("Total_Solo_Piece_Count", TotalPiecePlayed));
 
-    public void Log_Multiplayer_Games_PiecePlayed(int TotalPiecePlayed) => Prefs.Increase("Total_Multi_Piece_Count", TotalPiecePlayed);
+    public void Log_Multiplayer_Games_PiecePlayed(int TotalPiecePlayed) => CountMatchPiecesInCloud(Prefs.Increase("Total_Multi_Piece_Count", TotalPiecePlayed));
 
     /// <summary>Reports a solved puzzle, which the profile has already counted.</summary>
     public void LogOnSoloGamePlayed()
     {
         ReachGames(Prefs.GetInt(SoloCountKey), "Solo_Games", "Analytics_Solo_Count");
+        CountSoloGamesInCloud(Prefs.GetInt(SoloCountKey));
         Send("M_Solo_Games_Played");
     }
 
     public void LogOnMultiplayerGamePlayed()
     {
-        ReachGames(Prefs.Increase("Total_Multi_Count"), "Multiplayer_Games", "Analytics_multi_Count");
+        var games = IsTestDevice ? 0 : Prefs.Increase("Total_Multi_Count");
+        ReachGames(games, "Multiplayer_Games", "Analytics_multi_Count");
+        CountMatchesInCloud(games);
         Send("M_Multiplayer_Played");
     }
 
@@ -62,7 +73,8 @@ public sealed class LogEventsManager : Singleton<LogEventsManager>
         }
     }
 
-    private LogEventData? Find(string name) => EventsList.Find(record => record.EventName == name);
+    // On a device of the makers every milestone is switched off.
+    private LogEventData? Find(string name) => IsTestDevice ? null : EventsList.Find(record => record.EventName == name);
 
     private bool IsReported(string name) => Find(name) is { FireBase: true };
 

@@ -25,6 +25,13 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
         Watch(Queue(() => Attempt(() => DeletePair(path))));
     }
 
+    /// <summary>Removes the pair that is kept, and waits until it is gone.</summary>
+    public static void DeleteLast()
+    {
+        var path = PathOf(Path.GetFileNameWithoutExtension(Prefs.GetString(LastKey, "")));
+        Queue(() => Attempt(() => DeletePair(path))).Wait();
+    }
+
     /// <summary>The cached atlas when it shows exactly this picture and cut; otherwise a new one.</summary>
     public Task<PuzzleAtlas> LoadOrBuild() => Queue(() =>
     {

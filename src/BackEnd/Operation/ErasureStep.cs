@@ -1,0 +1,36 @@
+namespace Pexlor.BackEnd;
+
+/// <summary>Carries out the erasures that have fallen due. The table of requests says whom to look at; the profile decides.</summary>
+internal static class ErasureStep
+{
+    public static async Task Run(OperatorShift shift)
+    {
+        var now = new DateTimeOffset(shift.Now, TimeSpan.Zero).ToUnixTimeSeconds();
+        var due = new RowCondition("Delete_Time", Tables.TimeText(shift.Now), ConditionExpression.LessThenOrEquals);
+
+        // The game sees to its own player, by a better clock and together with the files.
+        foreach (var id in (await shift.BackEnd.ScanAll(Tables.ErasureRequests, due)).Select(request => request.Text("Unique_Id")).Where(id => id != shift.Player?.Id))
+        {
+            var profile = await shift.BackEnd.Get(Tables.UserProfile, new("UniqueId", id));
+            if (profile?.Flag("delete_request_status") == false)
+            {
+                await shift.BackEnd.Delete(Tables.ErasureRequests, new("Unique_Id", id));
+            }
+            else if (profile is null || (long.TryParse(profile.Text("delete_request_timestamp"), out var end) && end <= now))
+            {
+                await (shift.BackEnd is EmbeddedStore embedded ? embedded.Erase(id) : DeleteRows(shift.BackEnd, id));
+            }
+        }
+    }
+
+    // The request goes last, so that a run which is cut short is taken up again.
+    private static async Task DeleteRows(IBackEnd backEnd, string id)
+    {
+        foreach (var table in Tables.All.Where(table => table.PlayerAttribute is not null).OrderBy(table => table.Name == Tables.ErasureRequests))
+        {
+            var theirs = new RowCondition(table.PlayerAttribute!, id);
+            var rows = await (theirs.Name == table.Keys.Hash.Name ? backEnd.QueryAll(new(table.Name, theirs)) : backEnd.ScanAll(table.Name, theirs));
+            await Task.WhenAll(rows.Select(row => backEnd.Delete(table.Name, table.KeyOf(row))));
+        }
+    }
+}

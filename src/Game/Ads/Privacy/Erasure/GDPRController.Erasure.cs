@@ -1,0 +1,92 @@
+namespace Pexlor;
+
+// A request for erasure while the game runs.
+public sealed partial class GDPRController
+{
+    private const double WatchSeconds = 60;
+    private const double CheckDelay = 0.1;
+
+    /// <summary>Asked by the social layer at each sign-in: true, once, when an erasure has left a sign-out to be done.</summary>
+    public static bool CheckFacebookLogoutStatus(bool isLoggedIn)
+    {
+        var isOwed = isLoggedIn && Prefs.GetInt(Erasure.LogoutKey) == 1;
+        if (isOwed)
+        {
+            Prefs.SetInt(Erasure.LogoutKey, 0);
+        }
+
+        return isOwed;
+    }
+
+    /// <summary>True while an erasure is pending. When it has fallen due, the game begins anew in the next frame, and its start carries it out.</summary>
+    public bool IsDeleteRequestInProcess()
+    {
+        var clock = IpAddressManager.Instance;
+        DateTime? now = DataBaseManager.Instance.Settings.WebApi is null ? Clock.UtcNow : clock.isLocalTimeUsed_1 ? null : clock.newServerTime_1;
+        if (Erasure.End <= now)
+        {
+            GameStart.Restart();
+            return false;
+        }
+
+        return Erasure.End is not null;
+    }
+
+    /// <summary>Sends a request or its cancellation under the sync overlay. A failure is told, and leaves everything as it was.</summary>
+    public void ChangeErasure(bool isWanted, Action done)
+    {
+        if (ConnectionLost.OpenIfOffline())
+        {
+            return;
+        }
+
+        var cloud = DataBaseManager.Instance;
+        cloud.EnableCommonSyncWithLayer();
+        if (isWanted)
+        {
+            cloud.RequestErasure(Succeed, Fail);
+        }
+        else
+        {
+            cloud.CancelErasure(askedAt => Succeed(null, askedAt), Fail);
+        }
+
+        void Succeed(string? end, string askedAt)
+        {
+            NoteErasure(end, askedAt);
+            cloud.DisableCommonSync();
+            done();
+        }
+
+        void Fail()
+        {
+            cloud.DisableCommonSync();
+            StackManager.Instance.SpawnUIScreen("GDPRConnectionError");
+        }
+    }
+
+    private void NoteErasure(string? end, string askedAt)
+    {
+        Erasure.Note(end, askedAt);
+        (record.DeleteReqStatus, record.DeleteReqTime, record.DeleteReqCurretTimeStamp) = (Erasure.End is not null, end ?? GDPR_Data.Unset, askedAt);
+    }
+
+    private void OnScreenStatusUpdated(bool isSpawned, string screenName)
+    {
+        if (screenName == (isSpawned ? StackManager.HomeName : "SettingsScreen") && Erasure.End is not null)
+        {
+            CheckSoon();
+        }
+    }
+
+    private void CheckSoon() => Invoke(() => EpisodeScreen.Instance?.CheckForDelete(), CheckDelay);
+
+    // A desktop game may stay open, notice and all, past the end.
+    private void WatchErasure()
+    {
+        if (IsDeleteRequestInProcess() && IpAddressManager.Instance.isLocalTimeUsed_1)
+        {
+            IpAddressManager.Instance.GetTime();
+        }
+    }
+}

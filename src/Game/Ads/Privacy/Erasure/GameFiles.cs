@@ -1,0 +1,54 @@
+using System.IO.Enumeration;
+
+namespace Pexlor;
+
+/// <summary>What the game has written about its player into the persistent folder. That folder may hold other things too, which are not ours to delete.</summary>
+internal static class GameFiles
+{
+    /// <summary>Encrypted documents are known by their key, but only by their name once they are damaged.</summary>
+    private static readonly string[] Documents =
+    [
+        UserProfile.userData_XML_Name, UserProfile.ShopData_XML_Name, UserProfile.Achievement_XML_Name, PuzzleDataHandler.FileName, DiscoveryLocalization.FileName,
+        "*SaveGame_*.xml", "DiscDailyPuzzleImgData.xml", "chestboxinfo.xml", "FacebookData.xml", "journal",
+    ];
+
+    private static readonly string[] WholeFolders =
+    [
+        "CaptureImages", "CaptureImagesThumbnil", "DailyPuzzleImages", "DailyPuzzleThumbImages", "Discovery", "MultiplayerImages", "MusicTracks", "SpotAdData", "VideoAdsWSA",
+    ];
+
+    public static List<FileSystemInfo> OfPlayer()
+    {
+        var root = new DirectoryInfo(Folders.Persistent);
+        var logs = new DirectoryInfo(Path.GetDirectoryName(ActivityLog.DefaultPath)!);
+        return
+        [
+            .. root.EnumerateDirectories().Where(folder => WholeFolders.Contains(folder.Name)),
+            .. root.EnumerateFiles().Where(file => Documents.Any(name => IsCopyOf(name, file)) || (IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value))),
+            .. logs.Exists ? logs.EnumerateFiles("activity*.log") : [],
+            .. OlderPreferences(),
+        ];
+    }
+
+    public static List<FileSystemInfo> OlderPreferences() =>
+        [.. new DirectoryInfo(Folders.Persistent).EnumerateFiles().Where(file => file.Name != Prefs.FileName && IsCopyOf(Prefs.FileName, file))];
+
+    public static void Delete(List<FileSystemInfo> entries)
+    {
+        foreach (var entry in entries)
+        {
+            try
+            {
+                (entry as DirectoryInfo)?.Delete(recursive: true);
+                (entry as FileInfo)?.Delete();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warn($"{entry.FullName} could not be erased: {error.Message}");
+            }
+        }
+    }
+
+    private static bool IsCopyOf(string pattern, FileInfo file) =>
+        Array.Exists(["", ".new", ".bak", ".damaged", ".*.damaged"], ending => FileSystemName.MatchesSimpleExpression(pattern + ending, file.Name, ignoreCase: false));
+}

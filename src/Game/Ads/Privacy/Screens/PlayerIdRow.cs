@@ -1,0 +1,37 @@
+namespace Pexlor;
+
+/// <summary>Shows the player's id in its display form, and copies it at a press.</summary>
+public sealed class PlayerIdRow : Component
+{
+    [Child("Label")] private Text uniqueId = null!;
+    [Child("Copy")] private Node copy = null!;
+
+    private static string Shown => GDPRController.GetEncryptedUniqueId(DataBaseManager.Instance.UniqueId);
+
+    protected override void Enable()
+    {
+        DataBaseManager.OnAWSUniqueIdFatched += Show;
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        Show(true);
+    }
+
+    protected override void Disable()
+    {
+        DataBaseManager.OnAWSUniqueIdFatched -= Show;
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+    }
+
+    private static void OnCopyId()
+    {
+        Platform.Current.ClipboardText = Shown;
+        Toast.Show("txt_idCopied");
+    }
+
+    private void OnLocaleChanged(Locale locale) => Show(true);
+
+    private void Show(bool isFetched)
+    {
+        uniqueId.Value = $"{LocalizationExtention.GetTextFromID("txtUserId")} : {Shown}";
+        copy.ActiveSelf = Shown.Length > 0;
+    }
+}

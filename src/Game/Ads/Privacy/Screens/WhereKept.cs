@@ -1,0 +1,20 @@
+namespace Pexlor;
+
+/// <summary>Beside a text: chooses the words that are true of the back end in use.</summary>
+public sealed class WhereKept : Component
+{
+    /// <summary>For the embedded store.</summary>
+    public string Local { get; set; } = "";
+
+    /// <summary>For the embedded store beside a server of rooms or of time, where that makes a difference.</summary>
+    public string? WithServer { get; set; }
+
+    public string Hosted { get; set; } = "";
+
+    protected override void Enable()
+    {
+        var settings = DataBaseManager.Instance.Settings;
+        var hasServer = settings.WebApi is not null || settings["SERVER"] is not null;
+        Node.Get<Text>()!.Id = settings.IsHosted ? Hosted : hasServer ? WithServer ?? Local : Local;
+    }
+}

@@ -1,0 +1,160 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Pexlor.Tests;
+
+public sealed class ErasureTests
+{
+    private const string Name = "Wilhelmina";
+
+    private static readonly TimeSpan EightDays = TimeSpan.FromDays(8);
+
+    private static DataBaseManager Cloud => DataBaseManager.Instance;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AskedForCancelledAskedForAgainAndCarriedOutLeavesNothingOfThePlayerAndAllElse(bool staysOpen)
+    {
+        using var game = Player();
+        var id = Cloud.UniqueId;
+        string[] foreign = ["notes.xml", "Holiday/beach.jpg", "Logs/other.log", "../Cache/mine.png"];
+        foreach (var path in foreign.Select(name => Path.Combine(Folders.Persistent, name)))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, "<mine />");
+        }
+
+        File.Copy(Path.Combine(Folders.Persistent, "UserData.xml"), Path.Combine(Folders.Persistent, "UserData.xml.2.damaged"));
+        SafeFile.Write($"{DataManagerScript.ImageCaptureFolderPath}/photo.jpg", Name);
+        Log.Info($"{Name} was here.");
+        Cloud.InsertFeedbackData("Hello", Name, "NA", null);
+        BoardSamples.Open(new PuzzleStart(BoardSamples.Picture, 24), locked: 0.5f, loose: 2);
+        game.Host.Run(2);
+        GamePlay.Instance!.onExit();
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+
+        Ask(game);
+        Assert.Equal("March 17, 2027 11:59 PM UTC", Scene.Find("EraseDate")!.Get<Text>()!.Value);
+        Assert.Equal("2027-03-17 23:59:00", TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.ErasureRequests)).Single().Text("Delete_Time"));
+        game.Tap("btn_cancel");
+        Assert.Empty(TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.ErasureRequests)));
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal((id, Name), (Cloud.UniqueId, UserProfile.Instance.DisplayName));
+
+        Ask(game);
+        game.Restart(TimeSpan.FromDays(7));
+        game.Host.Run(3);
+        game.GoBack();
+        Assert.Equal([QuitConfirmGame.ScreenName, PersonalizeDeleteNotice.ScreenName], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
+        if (staysOpen)
+        {
+            game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
+            game.Host.RunUntil(() => StackManager.Existing?.PeekScreenName() == NewGdprPopup.ScreenName, 70);
+        }
+        else
+        {
+            game.Restart(TimeSpan.FromDays(1));
+        }
+
+        game.Host.Run(1);
+        SafeFile.Flush();
+        Assert.Equal((NewGdprPopup.ScreenName, 100, ""), (TestGame.Top, UserProfile.CoinBalance, Cloud.UniqueId));
+        Assert.Empty(SaveGameFileFinder.Instance.StartedGames);
+        Assert.All(foreign, name => Assert.True(File.Exists(Path.Combine(Folders.Persistent, name))));
+        Assert.Single(Directory.GetFiles(Folders.Cache));
+        Assert.All(Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories), file =>
+        {
+            using var reader = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            var text = file.Contains(".xml") ? DataEncryptor.Decrypt(reader.ReadToEnd()) : reader.ReadToEnd();
+            Assert.False(text.Contains(Name) || text.Contains(id), file);
+        });
+        Assert.Equal([false, true, false], ((bool[])[false, true, true]).Select(GDPRController.CheckFacebookLogoutStatus));
+
+        game.Tap("btn_accept");
+        game.Host.Run(3);
+        Assert.NotEqual(id, TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.UserProfile)).Single().Text("UniqueId"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void ACancellationOnAnotherDeviceHoldsHereToo(int daysLater)
+    {
+        using var game = Player();
+        Ask(game);
+        var cancelled = GDPR_Data.ErasureRow(false, GDPR_Data.Unset, GDPR_Data.Stamp(Clock.UtcNow.AddHours(1)));
+        TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = cancelled }));
+        game.Restart(TimeSpan.FromDays(daysLater));
+        game.Host.Run(3);
+        Assert.Equal((null, null, Name), (Erasure.End, StackManager.Instance.Find(PersonalizeDeleteNotice.ScreenName), UserProfile.Instance.DisplayName));
+    }
+
+    [Theory]
+    [InlineData(Tables.ErasureRequests)]
+    [InlineData(Tables.UserProfile)]
+    public void AFailedRequestIsToldAndErasesNothing(string failingTable)
+    {
+        using var game = Player();
+        TestCloud.Fail(which: call => call is { Name: "Update" } && call.Target == failingTable);
+        Ask(game);
+        Assert.Equal(("GDPRConnectionError", true), (TestGame.Top, InputController.canInput));
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal(Name, TestCloud.ProfileRow(game).Text("UserNickName"));
+    }
+
+    [Fact]
+    public void WithATimePageOnlyItsTimeCounts()
+    {
+        using var page = new TcpListener(IPAddress.Loopback, 0);
+        page.Start();
+        var answer = "<html>Busy</html>";
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                using var caller = await page.AcceptSocketAsync();
+                await caller.ReceiveAsync(new byte[4096]);
+                await caller.SendAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {answer.Length}\r\n\r\n{answer}"));
+            }
+        });
+        using var game = Player($"WEB_API = http://{page.LocalEndpoint}");
+        Ask(game);
+        Assert.Equal(("GDPRConnectionError", null), (TestGame.Top, Erasure.End));
+
+        answer = " 2024-03-05 10:00:00\n";
+        Ask(game);
+        Assert.Equal(new DateTime(2024, 3, 12, 23, 59, 0), Erasure.End);
+        foreach (var (time, isErased) in ((string, bool)[])[("nonsense", false), ("2024-03-12 23:58:00", false), ("2024-03-12 23:59:00", true)])
+        {
+            answer = time;
+            game.Restart(EightDays);
+            game.Host.Run(2);
+            Assert.Equal(isErased ? NewGdprPopup.ScreenName : PersonalizeDeleteNotice.ScreenName, TestGame.Top);
+        }
+    }
+
+    private static TestGame Player(string settings = "")
+    {
+        var game = new TestGame(new GameOptions(), () =>
+        {
+            Onboarding.Skip();
+            TestCloud.UseSettings(settings);
+        });
+        UserProfile.Instance.SetNickname(Name);
+        UserProfile.AddCoins(50);
+        game.Host.Run(3);
+        return game;
+    }
+
+    private static void Ask(TestGame game)
+    {
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        StackManager.Instance.SpawnUIScreen("PersonalizeOfferLegal");
+        game.Host.Run(0.6);
+        game.Tap("btn_erase", "btn_erase");
+    }
+}
