@@ -5,6 +5,8 @@ namespace Pexlor.Tests;
 /// <summary>The running game's back end, as a test sees it: open to look into, and able to fail.</summary>
 internal static class TestCloud
 {
+    private static TaskCompletionSource? silence;
+
     /// <summary>Makes a request of the test's own, which nothing stands in the way of, and runs frames until it is answered.</summary>
     public static T Ask<T>(TestGame game, Func<IBackEnd, Task<T>> ask)
     {
@@ -41,10 +43,16 @@ internal static class TestCloud
     public static void Silence(TestGame game)
     {
         game.Host.WaitsForWorkers = false;
-        Intercept(_ => new TaskCompletionSource().Task);
+        var never = silence = new TaskCompletionSource();
+        Intercept(_ => never.Task);
     }
 
-    public static void Mend() => DataBaseManager.Interposer = null;
+    /// <summary>Calls go through again. Those that still wait in silence fail, or a frame that waits for the workers would wait for them.</summary>
+    public static void Mend()
+    {
+        DataBaseManager.Interposer = null;
+        silence?.TrySetException(new BackEndException(Failure.Unreachable, "The test was silent."));
+    }
 
     /// <summary>Shows each call, on a worker, to the test. A task that it answers with is awaited before the call goes on.</summary>
     public static void Intercept(Func<Call, Task?> before) => DataBaseManager.Interposer = store =>

@@ -14,7 +14,7 @@ public sealed class WhereKept : Component
     protected override void Enable()
     {
         var settings = DataBaseManager.Instance.Settings;
-        var hasServer = settings.WebApi is not null || settings["SERVER"] is not null;
+        var hasServer = settings.WebApi is not null || settings["SERVER"] is not null || GameStart.Options.Server is not null;
         Node.Get<Text>()!.Id = settings.IsHosted ? Hosted : hasServer ? WithServer ?? Local : Local;
     }
 }
