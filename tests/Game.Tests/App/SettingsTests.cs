@@ -15,6 +15,8 @@ public sealed class SettingsTests : IDisposable
         FirebaseController.remoteConfig.faq_url = "https://example.com/faq";
         StackManager.Instance.SpawnUIScreen("SettingsScreen");
         game.Host.Run(1);
+        game.Host.Wheel(Scene.Find("Language")!.PixelBounds.Center, -20);
+        game.Host.Run(1);
         game.Tap("FAQ");
         Assert.Equal(["https://example.com/faq"], game.Desktop.OpenedUrls);
         Assert.DoesNotContain(Top.Tree(), node => node is { Name: "MoreApps", ActiveSelf: true });

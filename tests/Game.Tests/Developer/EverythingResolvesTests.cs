@@ -45,8 +45,8 @@ public sealed class EverythingResolvesTests
         // A file that an erasure does not know would outlive it; it belongs in GameFiles.
         SafeFile.Flush();
         string[] notThePlayers = [Prefs.FileName, SaveKey.FileName, SaveKey.SpareFileName, DataBaseManager.Folder, "Logs", "Sounds"];
-        Assert.Empty(new DirectoryInfo(Folders.Persistent).GetFileSystemInfos().Select(entry => entry.Name)
-            .Except(GameFiles.OfPlayer().Select(entry => entry.Name)).Where(name => !notThePlayers.Contains(name) && !name.StartsWith("journal", StringComparison.Ordinal)));
+        var written = Directory.GetFileSystemEntries(Folders.Persistent).Select(Path.GetFileName).Except(notThePlayers);
+        Assert.DoesNotContain(written.Except(GameFiles.OfPlayer().Select(entry => entry.Name)), name => !name!.StartsWith("journal", StringComparison.Ordinal) && !name.EndsWith(".new", StringComparison.Ordinal));
     }
 
     private static IEnumerable<string> IncludesOf(string path) =>

@@ -25,7 +25,7 @@ public sealed partial class UserProfilePopup : Component
 
     private static UserProfileData Data => UserProfile.Instance.userData;
 
-    private static string DisplayId => UserProfile.Instance.GetShortUniqueId();
+    private static string DisplayId => GDPRController.GetEncryptedUniqueId(DataBaseManager.Instance.UniqueId);
 
     public void ChangeVIPStatusFromSetting() => VIPBadgeIcon.ActiveSelf = SettingsScreen.ShowsCrown;
 
