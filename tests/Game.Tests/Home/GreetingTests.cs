@@ -114,6 +114,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
     public void SixtySessionsOverAMonth()
     {
         using var game = SettledIn();
+        File.WriteAllText(Path.Combine(game.Host.Data, "RemoteConfig.txt"), "review_page_url = https://example.com/pexlor");
         List<(int Session, string Screen)> greetings = [(1, Welcome)];
         while (Session < 60)
         {
@@ -147,6 +148,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
         Assert.Equal(Enumerable.Range(0, 30).Select(day => (2 * day) + 1), SessionsOf(Welcome));
         Assert.Equal([8, 15, 22, 29, 36, 43, 50, 57], SessionsOf(Resume));
         Assert.Equal([15], SessionsOf(Photo));
+        Assert.Equal([8, 20], SessionsOf(RateUs.ScreenName));
     }
 
     /// <summary>A player who knows puzzles and chests, on the home, with the day's welcome behind them.</summary>

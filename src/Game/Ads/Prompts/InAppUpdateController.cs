@@ -7,9 +7,6 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
 
     private bool shownInThisSession;
 
-    /// <summary>Raised when the constants have been read, and there is an update to tell of.</summary>
-    public static event Action? OnUpdateLearnt;
-
     private bool IsForcedDue => DoForceUpdate() && !shownInThisSession;
 
     private bool IsDue => StoreLinks.Update is not null && (IsForcedDue || UserProfile.Instance.doShowUpdateScreen);
@@ -52,7 +49,7 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
         UserProfile.Instance.doShowUpdateScreen &= !shownInThisSession;
         if (IsDue)
         {
-            Runtime.Raise(OnUpdateLearnt, "A handler of an update");
+            Greetings.Announce();
         }
     }
 }

@@ -73,8 +73,11 @@ public sealed partial class DataBaseManager
         }
     }
 
-    /// <summary>Warns of the wrong clock that the last failure was about, once in a run.</summary>
+    /// <summary>Warns of the wrong clock that the last failure was about, once.</summary>
     public void SpawnDateTimePopup() => exceptionPopupManage = exceptionPopupManage || DateTimeInAccurate.OpenFor(new(Failure.Refused, exceptionFromDateDiff));
+
+    /// <summary>Lets the next such failure be told again.</summary>
+    public void ForgetClockWarning() => (exceptionFromDateDiff, exceptionPopupManage) = ("", false);
 
     private void OnIdFetched(string id)
     {

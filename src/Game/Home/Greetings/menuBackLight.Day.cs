@@ -8,13 +8,20 @@ public sealed partial class menuBackLight
     private const double DateCheckSeconds = 30;
 
     private DateOnly sessionBegan = Clock.Today;
+    private int day = Today;
 
     private static int Today => Clock.Today.DayNumber;
 
     private bool IsFirstSessionOfDay => SessionManager.Instance.GetSessionInfo().sessionCountOfDay == 1 || sessionBegan != Clock.Today;
 
-    private static void BeginDay()
+    private void BeginDay()
     {
+        if (day != Today)
+        {
+            day = Today;
+            DataBaseManager.Instance.ForgetClockWarning();
+        }
+
         if (Prefs.GetInt(FreeCoinsDayKey) != Today)
         {
             using var saved = SafeFile.Together();

@@ -36,6 +36,11 @@ public sealed partial class menuBackLight
         var isSettledIn = home.isCheckBoxHelpOver();
         var isLive = !GameStart.IsStaged;
 
+        if (isLive && (isSettledIn || InAppUpdateController.Instance.DoForceUpdate()))
+        {
+            yield return () => InAppUpdateController.Instance.OfferOnHome();
+        }
+
         yield return home.OfferChestHelp;
         yield return SubscriptionRewardTimer.Instance.OfferGift;
         if (isSettledIn)
@@ -53,6 +58,7 @@ public sealed partial class menuBackLight
         if (isLive && isSettledIn)
         {
             yield return CheckForOwnPuzzleScreen;
+            yield return () => RateUs.OfferOnHome();
             yield return WellcomeDailyPuzzlePopup;
         }
     }
