@@ -114,7 +114,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
     public void SixtySessionsOverAMonth()
     {
         using var game = SettledIn();
-        File.WriteAllText(Path.Combine(game.Host.Data, "RemoteConfig.txt"), "review_page_url = https://example.com/pexlor");
+        File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "review_page_url = https://example.com/pexlor");
         List<(int Session, string Screen)> greetings = [(1, Welcome)];
         while (Session < 60)
         {
