@@ -63,6 +63,12 @@ internal sealed class ServerConnection
                 await hub.SendAsync(RoomServer.ToServer, request, giveUp.Token);
             }
 
+            // The server may notice the closing before the goodbye ahead of it. Once a later call is answered, the goodbye has been heard.
+            if (hub.State == HubConnectionState.Connected)
+            {
+                await hub.InvokeAsync(RoomServer.ToServer, new Request.Ping(0).ToBytes(), giveUp.Token);
+            }
+
             await hub.StopAsync(giveUp.Token);
         }
         catch (Exception error)
