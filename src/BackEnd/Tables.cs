@@ -19,6 +19,9 @@ public static class Tables
     public const string WeeklySlots = "pexlor_weeklytournamentslot";
     public const string LevelTournaments = "pexlor_level_tournament";
 
+    /// <summary>The prizes of a tournament whose row names no others.</summary>
+    public const string UsualTournamentReward = "1_Coin-500;Hint-5;Tickets-20,2_Coin-500;Hint-3;Tickets-15,3_Coin-300;Tickets-10,4_Coin-100;Tickets-5";
+
     public static IReadOnlyList<TableSchema> All { get; } =
     [
         new(UserProfile, new("UniqueId"), new TableKeys("FacebookId")) { PlayerAttribute = "UniqueId" },

@@ -11,6 +11,8 @@ public sealed class Operator(string resources, Action<string> warn)
         ContentStep.Run,
         LevelEventStep.Run,
         DailyStep.Run,
+        TournamentStep.Run,
+        WeekStep.Run,
         ErasureStep.Run,
     ];
 

@@ -29,6 +29,7 @@ internal static class WaitBenchmarks
         new("photo-open", 700, player => player.DropPhoto(), () => { SkipLessons(); PhotoBenchmarks.WritePhoto(); }),
         new("shop-portraits", 150, player => player.PressInShop("btn-avatars"), Onboarding.SolveTutorial),
         new("shop-tables", 150, player => player.PressInShop("btn-backgrounds"), Onboarding.SolveTutorial),
+        new("ranking-100", 100, player => player.PressWorldRanking(), Onboarding.SolveTutorial),
         new("catalogue-rows", 300, player => player.AskForRows(), () => LargeCatalogue.Prepare(categories: 0, picturesEach: 0)),
         new("catalogue-rows-20000", 450, player => player.AskForRows(), () => LargeCatalogue.Prepare(categories: 40, picturesEach: 500)),
         new("catalogue-tab", 300, player => player.PressCatalogueTab(), () => LargeCatalogue.Prepare(categories: 0, picturesEach: 0)),

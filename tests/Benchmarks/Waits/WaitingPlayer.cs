@@ -65,6 +65,18 @@ internal sealed partial class WaitingPlayer(long started) : Component
         yield return AwaitFrame(() => Scene.Find<BelongingShop>() is not null);
     }
 
+    public IEnumerator PressWorldRanking()
+    {
+        yield return AwaitHome();
+        yield return Wait.Until(() => WeeklyTournamentController.Instance.IsOpen);
+        var button = StackManager.Instance.SpawnUIScreen(nameof(WeeklyCompetitionScreen))!.Tree().First(node => node.Name == "btn_world");
+        yield return Wait.RealSeconds(1);
+        StartAgain();
+        Input.Press(button.PixelBounds.Center);
+        Input.Release(button.PixelBounds.Center);
+        yield return AwaitFrame(() => Scene.Find<RankList>()?.Node.Get<ScrollView>()!.ContentLength > 9000);
+    }
+
     /// <summary>The frame of the release, for the third piece that is dropped against a loose group of 400.</summary>
     public IEnumerator JoinLargeGroup()
     {

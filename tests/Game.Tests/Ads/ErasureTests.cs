@@ -75,7 +75,7 @@ public sealed class ErasureTests
 
         game.Tap("btn_accept");
         game.Host.Run(3);
-        Assert.NotEqual(id, TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.UserProfile)).Single().Text("UniqueId"));
+        Assert.NotEqual(id, TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.UserProfile)).Select(row => row.Text("UniqueId")).Single(player => !player.StartsWith("computer-")));
     }
 
     [Theory]

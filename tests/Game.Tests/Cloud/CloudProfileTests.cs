@@ -158,8 +158,9 @@ public sealed class CloudProfileTests
         Cloud.GetUserDetails("");
         UserProfile.AddCoins(1);
         game.Host.Run(1);
+        var id = Cloud.UniqueId;
         Assert.False(ProfileLink.IsInserted);
-        Assert.Empty(TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.UserProfile)));
+        Assert.Null(TestCloud.Ask(game, backEnd => backEnd.Get(Tables.UserProfile, new("UniqueId", id))));
 
         TestCloud.Fail(Failure.Unreachable, call => call.Name == "Update");
         Sync(game);

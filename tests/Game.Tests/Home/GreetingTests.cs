@@ -114,7 +114,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
     public void SixtySessionsOverAMonth()
     {
         using var game = SettledIn();
-        File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "review_page_url = https://example.com/pexlor");
+        File.AppendAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "\nreview_page_url = https://example.com/pexlor");
         List<(int Session, string Screen)> greetings = [(1, Welcome)];
         while (Session < 60)
         {
@@ -122,6 +122,9 @@ public sealed class GreetingTests(ITestOutputHelper output)
             {
                 SampleGames.Save(Saved, locked: 5);
             }
+
+            // The results of the weeks have tests of their own.
+            WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
 
             // Mornings and evenings; the game is mostly left running.
             var pause = TimeSpan.FromHours(12);
@@ -151,7 +154,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
         Assert.Equal([8, 20], SessionsOf(RateUs.ScreenName));
     }
 
-    /// <summary>A player who knows puzzles and chests, on the home, with the day's welcome behind them.</summary>
+    /// <summary>A player who knows puzzles and chests, on the home, with the day's welcome behind them and no tournament.</summary>
     private static TestGame SettledIn()
     {
         var game = new TestGame(new GameOptions(), utcNow: Morning, prepare: () =>
@@ -159,6 +162,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
             Onboarding.Skip();
             ChestHelp.Finish();
             Prefs.SetInt("CallDailyPuzzleHelp", 2);
+            File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "LeaderboardEnabled = 0");
         });
         Assert.Equal(Welcome, Dismiss(game));
         return game;

@@ -4,6 +4,7 @@ namespace Pexlor;
 public static class Onboarding
 {
     private const string TutorialKey = "isFirstTimeGameLaunch";
+    private const string HomeKey = "LeaderboardStartNotificationManage";
     private const string LaunchesKey = "IsFirstLaunch_chest";
 
     /// <summary>2 once the tutorial is solved, 1 once it has also been left.</summary>
@@ -18,6 +19,8 @@ public static class Onboarding
 
     /// <summary>Whether this is the second launch of a player who has not gone on from the tutorial's praise.</summary>
     public static bool IsOwedAChest => Prefs.GetInt(LaunchesKey, -1) == 1 && Prefs.GetInt(HelpStateKey) != 1;
+
+    public static bool HasReachedHome => Prefs.HasKey(HomeKey);
 
     /// <summary>The very first launch has the number 0.</summary>
     public static void CountLaunch() => Prefs.SetInt(LaunchesKey, Prefs.GetInt(LaunchesKey, -1) + 1);
@@ -35,7 +38,7 @@ public static class Onboarding
         Prefs.SetInt(HelpStateKey, 1);
     }
 
-    public static void ReachHome() => Prefs.SetInt("LeaderboardStartNotificationManage", 1);
+    public static void ReachHome() => Prefs.SetInt(HomeKey, 1);
 
     /// <summary>Spares a new player every step; one who has done the tutorial keeps those still to come.</summary>
     public static void Skip()

@@ -80,7 +80,7 @@ public sealed partial class EpisodeScreen
     /// <summary>From the second session on the game begins in the catalogue, unless something has greeted the player.</summary>
     public void CallDiscoveryIntially()
     {
-        if (IsOnTop && !IsChestHelpShown)
+        if (IsOnTop && !IsChestHelpShown && !HomeCompetitions.NeedsHome)
         {
             OnDiscoveryButtonPressed();
         }

@@ -30,6 +30,9 @@ public sealed partial class menuBackLight
         }
     }
 
+    /// <summary>These come even after a greeting, because the next round cannot be joined until they have been seen.</summary>
+    private static IEnumerable<Action> Results() => [TournamentController.Instance.RewardPopupCalling, WeeklyTournamentController.Instance.WeeklyRewardDataCalling];
+
     private IEnumerable<Action> Offers()
     {
         // A new player is left in peace until chests have been explained. A sample scene is spared what comes by the calendar.
@@ -60,6 +63,7 @@ public sealed partial class menuBackLight
             yield return CheckForOwnPuzzleScreen;
             yield return () => RateUs.OfferOnHome();
             yield return WellcomeDailyPuzzlePopup;
+            yield return TournamentController.Instance.OpenCompeteWithOther;
         }
     }
 

@@ -109,7 +109,7 @@ public sealed partial class menuBackLight : Component
 
     private void Check()
     {
-        if (hasGreeted || !IsInView)
+        if (!IsInView)
         {
             return;
         }
@@ -123,7 +123,7 @@ public sealed partial class menuBackLight : Component
         isGreeting = true;
         try
         {
-            hasGreeted = Offers().Any(HasOpened);
+            hasGreeted = Results().Any(HasOpened) || hasGreeted || Offers().Any(HasOpened);
         }
         finally
         {

@@ -22,5 +22,8 @@ public sealed record League(int Number, string Name, int FirstLevel, float Multi
 
     public string TextId => "txt_" + Name.ToLowerInvariant();
 
+    /// <summary>The first league whose word the name contains, or else the lowest.</summary>
+    public static League Named(string name) => All.FirstOrDefault(league => name.Contains(league.Name, StringComparison.Ordinal)) ?? All[0];
+
     public static League Of(int level) => All.LastOrDefault(league => level >= league.FirstLevel) ?? All[0];
 }

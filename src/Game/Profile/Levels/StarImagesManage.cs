@@ -25,6 +25,8 @@ public sealed class StarImagesManage : Component
 
     public static string GetUserLevelSprite(int currenLevel) => "../Leagues/" + League.Of(currenLevel).Badge;
 
+    public static string GetBigSpriteUsingLeagueName(string leagueName) => GetUserLevelSprite(League.Named(leagueName).FirstLevel);
+
     protected override void Enable() => Show();
 
     private void Show()

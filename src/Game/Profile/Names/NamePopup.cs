@@ -5,6 +5,9 @@ public abstract class NamePopup : Component
 {
     [Child("MainContent/Card/Field/Clear")] private Node clearButton = null!;
 
+    /// <summary>A name is saved, and the popup has closed.</summary>
+    public event Action? OnSaved;
+
     public TextField inputField { get; set; } = null!;
 
     public Button saveButton { get; set; } = null!;
@@ -25,6 +28,7 @@ public abstract class NamePopup : Component
 
         UserProfile.SaveTogether(Store);
         StackManager.Instance.Close(Node);
+        OnSaved?.Invoke();
     }
 
     public void OnCancelButton()

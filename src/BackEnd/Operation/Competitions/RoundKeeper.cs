@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Pexlor.BackEnd;
+
+/// <summary>Keeps the present and the next round of one competition in its table, and on a player's computer its rivals at play.</summary>
+/// <param name="Table">The table of the rounds.</param>
+/// <param name="Length">How long one lasts.</param>
+/// <param name="KeyOf">The key of a round's row.</param>
+/// <param name="Terms">Its prizes and limits.</param>
+/// <param name="WriteRivals">Writes the rivals' rows as they stand now.</param>
+internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Row> KeyOf, Row Terms, Func<Round, Task> WriteRivals)
+{
+    private const string SettledName = "AreRivalsFinal";
+
+    private static readonly TimeSpan KeptFor = TimeSpan.FromDays(60);
+
+    public async Task Run(OperatorShift shift)
+    {
+        var (backEnd, present) = (shift.BackEnd, Round.At(shift.Now, Length));
+        foreach (var round in new[] { present, present.Next })
+        {
+            await backEnd.Put(Table, KeyOf(round).With(round.Times).With(Terms), ifAbsent: true);
+        }
+
+        foreach (var row in await backEnd.ScanAll(Table))
+        {
+            if (OwnRound(row) is not { } round || round.Start > shift.Now)
+            {
+                continue;
+            }
+
+            if (shift.IsEmbedded && !row.Flag(SettledName))
+            {
+                await WriteRivals(round);
+                if (round.End <= shift.Now)
+                {
+                    await backEnd.Update(new(Table, KeyOf(round)) { Set = new(SettledName, true), IfPresent = true });
+                }
+            }
+
+            // The boards stay: a player who comes back after months still has a result to see.
+            if (shift.Now - round.End > KeptFor)
+            {
+                await backEnd.Delete(Table, KeyOf(round));
+            }
+        }
+    }
+
+    /// <summary>None for a row that somebody has made by hand.</summary>
+    private Round? OwnRound(Row row) =>
+        DateTime.TryParse(row.Text("StartTime"), CultureInfo.InvariantCulture, out var start) && Round.At(start, Length) is var round && KeyOf(round).All(row.Contains) ? round : null;
+}

@@ -1,0 +1,19 @@
+namespace Pexlor;
+
+/// <summary>Beside a text: keeps it at what is left of a round.</summary>
+public abstract class CountdownLabel : Component
+{
+    [Child("Label")] private Text txtTimer = null!;
+
+    protected abstract string Words { get; }
+
+    protected override void Enable()
+    {
+        Show();
+        InvokeRepeating(nameof(Show), 0.25, 0.25);
+    }
+
+    protected override void Disable() => CancelInvoke();
+
+    protected void Show() => txtTimer.Value = Words;
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Pexlor;
+
+/// <summary>One line of any board.</summary>
+public sealed class RankRow : Component
+{
+    private static readonly string[] GiftColors = ["orange", "inkSoft", "bark", "pink"];
+
+    [Child("Rank")] private RankMark rank = null!;
+    [Child("Avtar")] private Button portraitButton = null!;
+    [Child("Avtar/Art")] private Image portrait = null!;
+    [Child("Avtar/Level/Text")] private Text level = null!;
+    [Child("Avtar/img_VIPBadge")] private Node crown = null!;
+    [Child("Line/UserName")] private Text userName = null!;
+    [Child("Line/Score")] private Text score = null!;
+    [Child("Line/Coin")] private Node coin = null!;
+    [Child("Line/Reward")] private Node giftPlace = null!;
+    [Child("Line/Reward/Bottom")] private Image gift = null!;
+
+    public LeaderboardData Player { get; private set; } = null!;
+
+    public Node Gift => gift.Node;
+
+    public static SKColor GiftColor(int rank) => Theme.Color(GiftColors[Math.Clamp(rank, 1, GiftColors.Length) - 1]);
+
+    /// <summary>Millions are shortened, to two decimals at most.</summary>
+    public static string ScoreText(int score) => score > 999_999
+        ? Math.Round(score / 1_000_000m, 2).ToString("0.##", Localisation.Numbers) + "M"
+        : Math.Max(score, 0).ToString("N0", Localisation.Numbers);
+
+    public static string NameText(string name) => new StringInfo(name) is { LengthInTextElements: > 15 } letters ? letters.SubstringByTextElements(0, 12) + "..." : name;
+
+    /// <summary>A board of points has gifts; any other counts coins and shows levels.</summary>
+    public void Show(LeaderboardData player, bool hasGifts)
+    {
+        Player = player;
+        rank.Show(player.Rank, player.IsOwn);
+        portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(player.AvtarId);
+        portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
+        level.Value = $"{player.CurrentLevel}";
+        level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;
+        crown.ActiveSelf = player.IsVipUser;
+        userName.Value = player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : NameText(player.UserName);
+        score.Value = ScoreText(player.Score);
+        coin.ActiveSelf = !hasGifts;
+        giftPlace.ActiveSelf = hasGifts;
+        Gift.ActiveSelf = player.Rank <= Standings.LastRewardedRank;
+        gift.Color = GiftColor(player.Rank);
+    }
+
+    private void OnPressed() => Node.GetAbove<RankList>()?.Press(this);
+}

@@ -1,0 +1,45 @@
+namespace Pexlor;
+
+/// <summary>The home's buttons for the tournament and the week, each there while its round runs.</summary>
+public sealed class HomeCompetitions : Component
+{
+    private const double Period = 0.5;
+
+    [Child("Content/Rows/Hero/RightPanel/btn-ranking")] private Node TournamentButton = null!;
+    [Child("Content/Rows/Hero/RightPanel/btn-weekly")] private Node WeeklyTournamentButton = null!;
+
+    /// <summary>Whether a round has ended whose result waits for the home, or a link has asked for the tournament.</summary>
+    public static bool NeedsHome => Tournament.IsTournamentComplete || WeeklyTournamentController.Instance.IsWeeklyTournamentComplete
+        || (Tournament.IsTournamentstart && TournamentController.IsAskedForByLink);
+
+    private static TournamentController Tournament => TournamentController.Instance;
+
+    protected override void Enable()
+    {
+        CheckTournamentStatus();
+        InvokeRepeating(nameof(CheckTournamentStatus), Period, Period);
+    }
+
+    protected override void Disable() => CancelInvoke();
+
+    private static void OnLeaderboardButtonClick() => Tournament.LeaderBoardCalled();
+
+    private static void OnCompetitionButtonPressed()
+    {
+        if (!ConnectionLost.OpenIfOffline())
+        {
+            StackManager.Instance.SpawnUIScreen(nameof(WeeklyCompetitionScreen));
+        }
+    }
+
+    private void CheckTournamentStatus()
+    {
+        if (!TournamentController.IsOffered && Tournament.IsTournamentstart)
+        {
+            Tournament.ResetTournamentdata();
+        }
+
+        TournamentButton.ActiveSelf = Tournament.IsRunning;
+        WeeklyTournamentButton.ActiveSelf = WeeklyTournamentController.Instance.IsOpen;
+    }
+}

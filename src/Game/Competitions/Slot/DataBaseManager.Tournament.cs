@@ -1,0 +1,71 @@
+namespace Pexlor;
+
+// The requests of the slot tournament.
+public sealed partial class DataBaseManager
+{
+    /// <summary>Answers the player's row in the tournament that they are in, or else in the one that is open, which they join; none when there is neither.</summary>
+    public void EnterTournament(TournamentSlotData? stored, LeaderboardData player, Action<TournamentSlotData?> done, Action failed)
+    {
+        var now = IpAddressManager.Instance.newServerTime;
+        Request(Enter, done, _ => failed());
+
+        async Task<TournamentSlotData?> Enter(IBackEnd backEnd)
+        {
+            var tournament = stored?.Tournament ?? (await backEnd.ScanAll(Tables.Tournaments)).Select(Tournamentdata.From).FirstOrDefault(found => found.IsOpenAt(now));
+            if (tournament is null)
+            {
+                return null;
+            }
+
+            var key = SlotKey(player.UniqueId, tournament.TournamentId);
+            if (await backEnd.Get(Tables.TournamentSlots, key) is { } row)
+            {
+                return new(tournament with { EndTime = row.Text("EndTime", tournament.EndTime) }, row.Int("SlotNo"), row.Int("Score"), row.Int("IsClaim") != 0);
+            }
+
+            // A row that the store has lost is made again, while there is still something to play for.
+            if (stored is null ? tournament.UserCount >= tournament.UserLimit : !(now.AddMinutes(10) < StoredCountdown.Read(tournament.EndTime)))
+            {
+                return null;
+            }
+
+            var slot = stored ?? new(tournament, tournament.NextSlot, Score: 0);
+            if (await backEnd.Put(Tables.TournamentSlots, key.With(FirstSlotRow(slot, player)), ifAbsent: true))
+            {
+                await backEnd.Update(new(Tables.Tournaments, new("Tournament_Id", tournament.TournamentId)) { Add = new("UserCount", 1), IfPresent = true });
+            }
+
+            return slot;
+        }
+    }
+
+    public void GetSlotBoard(TournamentSlotData slot, Action<List<LeaderboardData>> done, Action failed)
+    {
+        var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime)) { Index = "SlotNo-StartTime-index", Limit = 100 };
+        Request(
+            backEnd => backEnd.QueryAll(query),
+            rows => done(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1)))),
+            _ => failed());
+    }
+
+    public void UpdateSlotScore(string tournamentId, LeaderboardData player)
+    {
+        var changes = new Row { ["Score"] = player.Score, ["UserName"] = player.UserName };
+        UpdateEntry(Tables.TournamentSlots, SlotKey(player.UniqueId, tournamentId), player.AvtarId > 1 ? changes.With(new("AvtarId", player.AvtarId)) : changes, done: null);
+    }
+
+    public void ClaimSlot(string tournamentId, Action<bool> done) => UpdateEntry(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId), new("IsClaim", 1), done);
+
+    private static Row SlotKey(string playerId, string tournamentId) => new() { ["Unique_Id"] = playerId, ["Tournament_Id"] = tournamentId };
+
+    private static Row FirstSlotRow(TournamentSlotData slot, LeaderboardData player) => new()
+    {
+        ["EndTime"] = slot.Tournament.EndTime,
+        ["StartTime"] = slot.Tournament.StartTime,
+        ["Score"] = slot.Score,
+        ["SlotNo"] = slot.SlotNo,
+        ["AvtarId"] = player.AvtarId,
+        ["UserName"] = player.UserName,
+        ["IsClaim"] = 0,
+    };
+}

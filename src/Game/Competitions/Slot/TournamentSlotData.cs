@@ -1,0 +1,4 @@
+namespace Pexlor;
+
+/// <summary>The player's own row in a tournament.</summary>
+public sealed record TournamentSlotData(Tournamentdata Tournament, int SlotNo, int Score, bool IsClaim = false);

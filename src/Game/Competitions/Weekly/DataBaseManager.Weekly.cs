@@ -1,0 +1,93 @@
+namespace Pexlor;
+
+// The requests of the weekly competition.
+public sealed partial class DataBaseManager
+{
+    private const int WeeklyPageRows = 102;
+
+    /// <summary>Answers the player's row in the stored week, or else in the running one, which they join; none when there is neither.</summary>
+    public void CheckForWeeklyTournamentSlotEntry(WeeklyTournamentWorldPlayerDetails? stored, LeaderboardData player, Action<WeeklyTournamentWorldPlayerDetails?> done, Action failed)
+    {
+        var (now, looks) = (IpAddressManager.Instance.newServerTime, WeeklyRowOf(player, unnamed: "NA"));
+        Request(Enter, done, _ => failed());
+
+        async Task<WeeklyTournamentWorldPlayerDetails?> Enter(IBackEnd backEnd)
+        {
+            if ((stored?.Week ?? await GetWeeklyTournamentDetailsHelper(backEnd, now)) is not { } week)
+            {
+                return null;
+            }
+
+            var key = WeeklyKey(player.UniqueId, week.StartTime);
+            if (now.AddHours(1) < StoredCountdown.Read(week.EndTime))
+            {
+                var league = stored?.LeaguName ?? $"{League.Of(player.CurrentLevel).Name}_{week.TournamentId}";
+                await backEnd.Put(Tables.WeeklySlots, key.With(looks).With(new() { ["LeaguName"] = league, ["isClaim"] = 0 }), ifAbsent: true);
+            }
+
+            return await backEnd.Get(Tables.WeeklySlots, key) is { } row ? new(week, row.Text("LeaguName"), row.Int("Score"), row.Int("isClaim") != 0) : null;
+        }
+    }
+
+    /// <summary>Answers the best rows of a ranking, and whether they are all.</summary>
+    public void GetWeeklyTournamentList(TabStatus ranking, WeeklyTournamentWorldPlayerDetails entry, Action<List<LeaderboardData>, bool> done, Action failed)
+    {
+        var (name, value) = ranking == TabStatus.World ? ("TournamentStartTime", entry.Week.StartTime) : ("LeaguName", entry.LeaguName);
+        var query = new RowQuery(Tables.WeeklySlots, new RowCondition(name, value)) { Index = $"{name}-Score-index", Descending = true, Limit = WeeklyPageRows };
+        Request(ReadBest, rows => done(rows.ConvertAll(FillWeeklyTournamentList), rows.Count < WeeklyPageRows), _ => failed());
+
+        async Task<List<Row>> ReadBest(IBackEnd backEnd)
+        {
+            var page = await backEnd.Query(query);
+            List<Row> rows = [.. page.Rows];
+            while (page.Next is not null && rows.Count < WeeklyPageRows)
+            {
+                rows.AddRange((page = await backEnd.Query(query with { Start = page.Next })).Rows);
+            }
+
+            return rows;
+        }
+    }
+
+    public void WeeklyTournamentScoreUpdate(string startTime, LeaderboardData player) =>
+        UpdateEntry(Tables.WeeklySlots, WeeklyKey(player.UniqueId, startTime), WeeklyRowOf(player, unnamed: "GuestUser"), done: null);
+
+    public void WeeklyTournament_CompleteStatusUpdate(string startTime, Action<bool> done) => UpdateEntry(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime), new("isClaim", 1), done);
+
+    /// <summary>Answers only when that player has a profile.</summary>
+    public void WeeklyCompitation_FetchOtherUserData(string id, Action<UserProfileData> done) => Request(backEnd => backEnd.Get(Tables.UserProfile, ProfileKey(id)), row =>
+    {
+        if (row is not null)
+        {
+            done(ProfileRow.Read(row));
+        }
+    });
+
+    // A week whose prizes are not all entered yet is left alone.
+    private static async Task<WeeklyTournament?> GetWeeklyTournamentDetailsHelper(IBackEnd backEnd, DateTime now)
+    {
+        var time = Tables.TimeText(now);
+        var running = await backEnd.ScanAll(Tables.WeeklyTournaments, new("StartTime", time, ConditionExpression.LessThenOrEquals), new("EndTime", time, ConditionExpression.GreaterThen));
+        return running.Select(WeeklyTournament.From).FirstOrDefault(week => week.RewardWorld.Length > 0 && week.LeagueRewards[^1].Length > 0);
+    }
+
+    private static Row WeeklyKey(string playerId, string startTime) => new() { ["Unique_id"] = playerId, ["TournamentStartTime"] = startTime };
+
+    private static Row WeeklyRowOf(LeaderboardData player, string unnamed) => new()
+    {
+        ["Score"] = player.Score,
+        ["CurrentLevel"] = player.CurrentLevel,
+        ["IsVipUser"] = player.IsVipUser,
+        ["UserName"] = player.UserName.Length > 0 ? player.UserName : unnamed,
+        ["FbId"] = UserProfile.Instance.userData.FacebookId is { Length: > 0 } socialId ? socialId : "1",
+        ["AvtarId"] = player.AvtarId,
+        ["VIPAvtarId"] = UserProfile.Instance.userData.VIPAvtarId,
+    };
+
+    private static LeaderboardData FillWeeklyTournamentList(Row row) =>
+        new(row.Text("Unique_id"), row.Text("UserName"), row.Int("Score"), row.Flag("IsVipUser") && row.Int("VIPAvtarId") > 1 ? row.Int("VIPAvtarId") : row.Int("AvtarId", 1))
+        {
+            CurrentLevel = row.Int("CurrentLevel", 1),
+            IsVipUser = row.Flag("IsVipUser"),
+        };
+}

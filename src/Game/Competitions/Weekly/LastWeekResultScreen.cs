@@ -1,0 +1,32 @@
+namespace Pexlor;
+
+/// <summary>The podium of one ranking of an ended week, for a player who has won nothing in it.</summary>
+public sealed class LastWeekResultScreen : Component, IBackHandler
+{
+    /// <summary>Ties can crowd the podium; more would not fit.</summary>
+    private const int MostRows = 5;
+
+    [Child("MainContent/Card/Ranking")] private RankingTitle title = null!;
+    [Child("MainContent/Card/Podium")] private Node parentContainer = null!;
+
+    public WeeklyResult? Result { get; set; }
+
+    public bool OnBackButton()
+    {
+        if (Result is not null)
+        {
+            WeeklyTournamentController.Instance.Collect(Result);
+        }
+
+        return true;
+    }
+
+    protected override void Start()
+    {
+        title.Show(Result?.Ranking ?? TabStatus.World);
+        foreach (var player in Result?.Standings.Rows.TakeWhile(row => row.Rank <= 3).Take(MostRows) ?? [])
+        {
+            Template.Spawn<RankRow>(RankList.RowTemplate, parentContainer).Show(player, hasGifts: false);
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using static Pexlor.Tests.TestGame;
+using static Pexlor.Tests.TestProfile;
+
+namespace Pexlor.Tests;
+
+public sealed class TournamentTests : CompetitionTest
+{
+    private const string Gift = nameof(Congratulation_Leaderboard);
+
+    private static readonly TimeSpan PastMidnight = TimeSpan.FromHours(8);
+
+    private static string Id => Prefs.GetString("Tournament_Id", "");
+
+    [Fact]
+    public void PointsCountWithTheLockStayWithTheSaveAndReachTheRowWithTheFinish()
+    {
+        var board = GamePlay.Open(TestBoard.Plain(24))!;
+        board.Board.Drop(9, right: 9);
+        board.Board.Drop(10, right: 9);
+        board.PlusPower(board.Board.totalPiecesList[9]);
+        board.PlusPower(board.Board.Tray[0]);
+        Assert.Equal(("5", 0), (board.SavedValues["TournamentScore"], Tournament.ModeScore));
+
+        var last = CompletionSamples.OpenAlmostSolved(TestBoard.Plain(24) with { SavedValues = new Dictionary<string, string> { ["TournamentScore"] = "700" } });
+        GamePlay.Instance!.PlusPower(last);
+        Assert.Equal(701, Tournament.ModeScore);
+
+        game.Host.RunUntil(() => Top == welldoneScreen.ScreenName);
+        var rank = Scene.Find<TournamentResultPanel>()!.Node.Find("Tag/Label")!.Get<Text>()!;
+        Assert.Equal("# 20", rank.Value);
+        game.Host.RunUntil(() => rank.Value == $"# {Tournament.GetOurRank()}");
+        Assert.Equal(701, SlotRow(Id).Int("Score"));
+    }
+
+    [Fact]
+    public void ADayRunsFromJoiningToThePrizeAndIntoTheNextWithThatOnesPrizes()
+    {
+        var (first, before) = (Id, Stock);
+        TestCloud.Ask(game, async backEnd =>
+        {
+            var next = (await backEnd.ScanAll(Tables.Tournaments)).Single(row => row.Text("Tournament_Id") != first);
+            return await backEnd.Put(Tables.Tournaments, next.With(new("Reward", "1_Coin-7")));
+        });
+        Tournament.ScoreUpdate(5000);
+        game.Tap("btn-ranking");
+        game.Host.Away(PastMidnight.TotalSeconds);
+        game.Host.Run(1);
+        Assert.Null(StackManager.Instance.Find(leaderBoard.ScreenName));
+
+        WaitAtHomeFor(Gift);
+        Assert.Equal(new(before.Coins + 500, before.Tickets + 20, before.Hints + 5), Stock);
+        game.Host.Run(4);
+        game.Tap("freeCoin_btn");
+        game.Host.RunUntil(() => Stock.Coins > before.Coins + 500);
+        Assert.Equal(new(before.Coins + 1500, before.Tickets + 60, before.Hints + 15), Stock);
+
+        Assert.True(Tournament.IsRunning);
+        Assert.Equal((0, 1, new Payout(Coins: 7)), (Tournament.ModeScore, SlotRow(first).Int("IsClaim"), Tournament.RewardDetailsList[0]));
+    }
+
+    [Fact]
+    public void AnEveningLandsInTheMiddleAndAnUnshownResultComesBeforeTheNextRound()
+    {
+        var (first, before) = (Id, Stock);
+        Tournament.ScoreUpdate(420);
+        game.Restart(TimeSpan.FromDays(1));
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRankinglistFill);
+        Assert.Equal(first, Id);
+        Assert.InRange(Tournament.GetOurRank(), 11, 13);
+
+        WaitAtHomeFor(nameof(LeaderBoardTournamentOver));
+        game.Host.RunUntil(() => Tournament.IsRunning);
+        Assert.NotEqual(first, Id);
+        Assert.Equal(before, Stock);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(1000)]
+    public void AKillDuringTheGiftPaysOnce(int diskSteps)
+    {
+        var (first, coins) = (Id, Stock.Coins);
+        Tournament.ScoreUpdate(5000);
+        StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
+        game.Host.Away(PastMidnight.TotalSeconds);
+        game.Host.RunUntil(() => Tournament.IsRankinglistFill && DataBaseManager.Instance.IsRowInStep);
+        SafeFile.Flush();
+
+        game.CrashDuring(() => Tournament.TakeResult(), diskSteps);
+        game.Host.RunUntil(() => GameStart.IsReady);
+        if (Id == first)
+        {
+            WaitAtHomeFor(Gift);
+        }
+
+        game.Host.RunUntil(() => Tournament.IsRunning);
+        TestCloud.Settle(game);
+        Assert.Equal((coins + 500, 1), (Stock.Coins, SlotRow(first).Int("IsClaim")));
+    }
+
+    [Fact]
+    public void LostUpdatesCostNeitherPointsNorTheNextRoundAndAreSentLater()
+    {
+        var (first, coins) = (Id, Stock.Coins);
+        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.TournamentSlots });
+        Tournament.ScoreUpdate(5000);
+        game.Host.Away(PastMidnight.TotalSeconds);
+        WaitAtHomeFor(Gift);
+        game.Host.RunUntil(() => Tournament.IsRunning);
+        Tournament.ScoreUpdate(30);
+        game.Host.Run(1);
+        Assert.Equal(0, SlotRow(first).Int("IsClaim"));
+
+        TestCloud.Mend();
+        Clock.Skip(121);
+        game.Host.Run(1);
+        Assert.Equal((coins + 500, 1, 30), (Stock.Coins, SlotRow(first).Int("IsClaim"), SlotRow(Id).Int("Score")));
+    }
+
+    [Fact]
+    public void TheBoardNeedsANicknameShowsGiftsAndSlidesTheRowToItsNewPlace()
+    {
+        UserProfile.Instance.userData.UserNickName = "";
+        WaitAtHomeFor(EpisodeScreen.ScreenName);
+        game.Tap("btn-ranking");
+        game.Host.Type("Bea");
+        game.Host.Press(Key.Enter);
+        game.Host.Run(1);
+        Assert.Equal(leaderBoard.ScreenName, Top);
+        Assert.False(Scene.Find<RankList>()!.IsSliding);
+
+        game.GoBack();
+        Tournament.ScoreUpdate(5000);
+        game.Tap("btn-ranking");
+        var list = Scene.Find<RankList>()!;
+        var own = list.Node.Find("Viewport/Content/Own")!.Get<RankRow>()!;
+        Assert.Equal(20, own.Player.Rank);
+        game.Host.RunUntil(() => !list.IsSliding);
+        Assert.Equal((1, 0), (own.Player.Rank, list.Node.Get<ScrollView>()!.Offset));
+
+        game.Tap(own.Gift);
+        var bubble = Scene.Find("RewardPanel")!;
+        Assert.Equal("500", bubble.Find("Prize/coin/txt-rewardValue")!.Get<Text>()!.Value);
+        game.Tap(own.Gift);
+        Assert.False(bubble.ActiveSelf);
+    }
+
+    private Row SlotRow(string tournament) => Ask(Tables.TournamentSlots, new() { ["Unique_Id"] = DataBaseManager.Instance.UniqueId, ["Tournament_Id"] = tournament })!;
+}

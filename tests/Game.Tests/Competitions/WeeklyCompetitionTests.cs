@@ -1,0 +1,150 @@
+using static Pexlor.Tests.TestGame;
+using static Pexlor.Tests.TestProfile;
+
+namespace Pexlor.Tests;
+
+public sealed class WeeklyCompetitionTests : CompetitionTest
+{
+    private const string Prize = nameof(weeklyCompetitionResult);
+    private const string Podium = nameof(LastWeekResultScreen);
+
+    private static readonly TimeSpan PastMonday = TimeSpan.FromDays(3);
+
+    public WeeklyCompetitionTests() => Tournament.ResetTournamentdata();
+
+    private static string Start => Prefs.GetString("Weekly_TournamentStartTime", "");
+
+    [Fact]
+    public void AWeekRunsFromAWonMatchThroughBothResultsIntoTheNext()
+    {
+        var first = Start;
+        var won = MatchSamples.WonResult();
+        MatchBooks.Settle(won);
+        game.Host.Run(0.2);
+        Assert.Equal(won.Prize, WeekRow(first).Int("Score"));
+
+        Week.WeeklyTournamamentScoreIncement(5000);
+        game.Host.Away(PastMonday.TotalSeconds);
+        Week.WeeklyTournamamentScoreIncement(9_000_000);
+        WaitAtHomeFor(Podium);
+        var coins = Stock.Coins;
+        game.Tap("btn_ok");
+        WaitAtHomeFor(Prize);
+        game.GoBack();
+        Assert.Equal((Prize, coins), (Top, Stock.Coins));
+
+        game.Tap("btn_collect");
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.NotEqual(first, Start);
+        Assert.Equal((coins + 500, 1, 0), (Stock.Coins, WeekRow(first).Int("isClaim"), Week.Weekly_TournamentTotalScore));
+    }
+
+    [Fact]
+    public void AKillBetweenThePrizesAndALostClaimPayEachOnceAndLockNobodyOut()
+    {
+        var (first, coins) = (Start, Stock.Coins);
+        Week.WeeklyTournamamentScoreIncement(9_000_000);
+        game.Restart(PastMonday);
+        WaitAtHomeFor(Prize);
+        game.Tap("btn_collect");
+        game.CrashAndRestart();
+
+        WaitAtHomeFor(Prize);
+        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.WeeklySlots });
+        game.Tap("btn_collect");
+        game.Host.Run(3);
+        Assert.Equal(first, Start);
+        Assert.NotEqual(Prize, Top);
+
+        TestCloud.Mend();
+        game.Host.RunUntil(() => Week.IsOpen, seconds: 40);
+        Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
+    }
+
+    [Fact]
+    public void AWeekWithoutALeaguePrizeIsClosedAllTheSame()
+    {
+        Prefs.SetString("Weekly_LeagueReward", "");
+        Week.WeeklyTournamamentScoreIncement(9_000_000);
+        game.Host.Away(PastMonday.TotalSeconds);
+        WaitAtHomeFor(Prize);
+        game.Tap("btn_collect");
+        WaitAtHomeFor(Podium);
+        game.GoBack();
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal(0, Week.Weekly_TournamentTotalScore);
+    }
+
+    [Fact]
+    public void PointsSurviveAFailedUpdateAndARowSurvivesJoiningAgain()
+    {
+        TestCloud.Fail(Failure.Refused, call => call.Target == Tables.WeeklySlots);
+        Week.WeeklyTournamamentScoreIncement(700);
+        game.Host.Run(1);
+        game.Restart();
+        game.Host.Run(5);
+        Assert.Equal((700, 700), (Week.Weekly_TournamentTotalScore, WeekRow(Start).Int("Score")));
+
+        Week.ResetWeeklyTournamentData();
+        Profile.userData.UserRank = 20;
+        Week.CheckWeek();
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal((700, "Brass"), (Week.Weekly_TournamentTotalScore, Week.League.Name));
+    }
+
+    [Fact]
+    public void AnotherPlayerOnThisDeviceBeginsFromZeroInTheirOwnLeague()
+    {
+        Week.WeeklyTournamamentScoreIncement(700);
+        Profile.userData.UserRank = 20;
+        DataBaseManager.Instance.AdoptId("somebody-else");
+        Week.CheckWeek();
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal(0, Week.Weekly_TournamentTotalScore);
+
+        var popup = StackManager.Instance.SpawnUIScreen(nameof(LeagueRulePopup))!;
+        game.Host.Run(0.5);
+        game.Tap("btn_leagues");
+        Assert.Equal(["Gold"], League.All.Select(league => league.Name).Where(name => popup.Find($"MainContent/Card/Leagues/{name}/userStatus")!.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheScreenRetriesPinsAPlayerBelowTheHundredAndEndsASlideForANewList()
+    {
+        TestCloud.Fail(Failure.Refused, call => call is { Name: "Query", Target: Tables.WeeklySlots });
+        Prefs.SetInt("WeeklyCompetitionLeagueRank", 2);
+        WaitAtHomeFor(EpisodeScreen.ScreenName);
+        game.Tap("btn-weekly");
+        TestCloud.Mend();
+        game.Tap("btn_retry");
+        var list = Scene.Find<RankList>()!;
+        Assert.True(list.IsSliding);
+        Week.WeeklyTournamentListFetch(TabStatus.League);
+        TestCloud.Settle(game);
+        Assert.False(list.IsSliding);
+
+        game.Tap("btn_world");
+        var pinned = list.Node.Find("Pinned")!;
+        Assert.Equal((true, "100+"), (pinned.ActiveSelf, pinned.Find("Rank/Circle/Text")!.Get<Text>()!.Value));
+        game.Tap(list.Node.AllBelow<RankRow>().First(row => row.Player is { Rank: 1 }).Node.Find("Avtar")!);
+        Assert.Equal(nameof(OpponentProfilePopup), Top);
+    }
+
+    [Fact]
+    public void AnUpdateIsPaidOnceAndOnlyOnline()
+    {
+        var coins = Stock.Coins;
+        DataBaseManager.Instance.CheckforTournament();
+        Prefs.SetString("Game_Version_Name", "0.0.1");
+        Platform.Current.Online = false;
+        DataBaseManager.Instance.CheckforTournament();
+        Assert.Equal(coins, Stock.Coins);
+
+        Platform.Current.Online = true;
+        DataBaseManager.Instance.CheckforTournament();
+        DataBaseManager.Instance.CheckforTournament();
+        Assert.Equal(coins + 50, Stock.Coins);
+    }
+
+    private Row WeekRow(string start) => Ask(Tables.WeeklySlots, new() { ["Unique_id"] = DataBaseManager.Instance.UniqueId, ["TournamentStartTime"] = start })!;
+}
