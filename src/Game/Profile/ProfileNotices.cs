@@ -58,6 +58,11 @@ public sealed class ProfileNotices : Component
         }
 
         yield return Wait.Seconds(LevelUpDelay);
+        while (stack.GameWindowStack.Any(screen => screen.Get<ILevelUpGround>() is { HoldsLevelUp: true }))
+        {
+            yield return null;
+        }
+
         while (AreHeld)
         {
             yield return null;

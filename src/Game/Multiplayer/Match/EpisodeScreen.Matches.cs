@@ -23,7 +23,7 @@ public sealed partial class EpisodeScreen
 
     public void DisabledHandAnim() => pieceBaseModeButton.Find(HintName)?.DestroyNow();
 
-    private void OnPieceModeButton(MultiplayerType type)
+    public void OnPieceModeButton(MultiplayerType type)
     {
         DisabledHandAnim();
         if (ConnectionLost.OpenIfOffline())

@@ -70,14 +70,7 @@ public sealed record MatchRoom(int Index, int Pieces, bool Rotates = false, int 
     };
 
     /// <summary>What a place from 1 to 4 wins in a match for four.</summary>
-    public int GetCoinsValue(int place) => place switch
-    {
-        1 => Prize / 4 * 2,
-        2 => Prize / 8,
-        3 => Prize / 20,
-        4 => Prize / 40,
-        _ => 0,
-    };
+    public int GetCoinsValue(int place) => MatchRanking.ShareOf(Prize, Players, place);
 
     /// <summary>Makes this the <see cref="Current"/> room. No coins are taken yet.</summary>
     public void Choose()

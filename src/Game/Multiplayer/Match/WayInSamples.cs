@@ -65,7 +65,7 @@ internal static class WayInSamples
         MatchFlow.OpenRooms(mode, type);
     }
 
-    private static void PlayAs()
+    internal static void PlayAs()
     {
         Prefs.SetInt("isFirstTimeYouWin", 2);
         UserProfile.Instance.SetNickname("Anna");

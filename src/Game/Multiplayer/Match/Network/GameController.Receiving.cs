@@ -5,7 +5,7 @@ namespace Pexlor;
 // What arrives. A listener gets only what has the right kind, lies in range and fits the moment.
 public sealed partial class GameController
 {
-    private const int LongestChatId = 64;
+    private const int LongestChatId = 16 + RoomLimits.NameLength;
 
     /// <summary>Pieces that came before the board was ready.</summary>
     private readonly List<PieceMessage> PuzzlePieceInfoList = [];
@@ -58,7 +58,7 @@ public sealed partial class GameController
     {
         switch (call.Name, call.Values)
         {
-            case ("ChatMessage", [string { Length: > 0 and <= LongestChatId } message]):
+            case ("ChatMessage", [string { Length: > 0 and <= LongestChatId } message]) when !NetworkManager.isFourPlayer || message.Split('_', 3).ElementAtOrDefault(2) == IdOf(call.Sender):
                 Runtime.Raise(OnChatMessageReceived, message, this);
                 break;
             case ("RematchMessage", [RematchText]):
@@ -102,10 +102,12 @@ public sealed partial class GameController
         }
     }
 
+    private static string IdOf(int actor) => RoomClient.Room?.Player(actor)?.UserId ?? StatsHelper.IdOfActor(actor) ?? "";
+
     private static bool IsSendersOwn(PieceMessage piece, Notice.Call call) => (NetworkManager.isFourPlayer, call.Name) switch
     {
         (false, "PuzzlePieceInfo") => piece.PlayerId.Length == 0,
-        (true, "PuzzlePieceInfo") => piece.PlayerId == (RoomClient.Room?.Player(call.Sender)?.UserId ?? StatsHelper.IdOfActor(call.Sender)),
+        (true, "PuzzlePieceInfo") => piece.PlayerId.Length > 0 && piece.PlayerId == IdOf(call.Sender),
         (true, _) => StatsHelper.FindPlayerById(piece.PlayerId).isAi,
         _ => false,
     };

@@ -83,7 +83,8 @@ public sealed class MyPhotonEvents : PhotonSingleton<MyPhotonEvents>
     {
         switch (code)
         {
-            case PhotonEvents.CheckMasterClientResponse when RoomClient.IsMaster:
+            // A minimised game still hears, but plays nothing: its silence has somebody take over.
+            case PhotonEvents.CheckMasterClientResponse when RoomClient.IsMaster && !Runtime.IsPaused:
                 SendTOAll(PhotonEvents.MasterClientResponded);
                 break;
             case PhotonEvents.MasterClientResponded when !RoomClient.IsMaster:

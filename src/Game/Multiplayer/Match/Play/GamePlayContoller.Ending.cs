@@ -73,6 +73,15 @@ public sealed partial class GamePlayContoller
         Game.onExit();
     }
 
+    /// <summary>After a long pause, against computer players alone.</summary>
+    public void ApplicationPauseForAIPayer()
+    {
+        if (!isGameCompleted)
+        {
+            Abandon();
+        }
+    }
+
     /// <summary>The room has been lost with its server: the fee comes back, and nothing is counted.</summary>
     public void Annul()
     {
@@ -83,12 +92,28 @@ public sealed partial class GamePlayContoller
 
     private void AwaitAnswer() => Invoke(nameof(sendGameCompleteCheck), AnswerSeconds);
 
-    private void sendGameCompleteCheck() => GameController_OnGameCompleteTimeReceived(MatchScore.NoTime);
+    private void sendGameCompleteCheck()
+    {
+        if (Room.IsForFour)
+        {
+            Rank();
+        }
+        else
+        {
+            GameController_OnGameCompleteTimeReceived(MatchScore.NoTime);
+        }
+    }
 
     // Nobody decides on a dying line: the last pieces of either side may still be on their way.
     private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
     {
         IsDeciding = true;
+        if (Room.IsForFour)
+        {
+            HearEndOfFour();
+            return;
+        }
+
         NetworkManager.Client.AfterRoundTrip(() =>
         {
             if (IsLive)
@@ -117,9 +142,9 @@ public sealed partial class GamePlayContoller
         }
     }
 
-    private void OnGameComplete(MatchOutcome outcome)
+    private void OnGameComplete(MatchOutcome outcome, MatchRanking? ranking = null)
     {
-        var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score);
+        var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score) { Ranking = ranking };
         _ = result.isPlayerWon ? Link.PlayerTotalWin++ : Link.OtherPlayerTotalWin++;
         if (result.isPlayerWon && !NetworkManager.isFourPlayer)
         {
@@ -146,7 +171,11 @@ public sealed partial class GamePlayContoller
         Game.DestroyOtherScreen();
         UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
         Game.RevealPicture();
-        if (!result.isPlayerWon || !Game.Board.IsComplete)
+        if (result.Ranking is { } ranking)
+        {
+            ShowPlace(ranking);
+        }
+        else if (!result.isPlayerWon || !Game.Board.IsComplete)
         {
             youLoseText.Id = result.Outcome switch { MatchOutcome.Won => "txt_oppLeftMatch", MatchOutcome.Draw => "txt_matchEven", _ => "txt_oppWin" };
             youLose.ActiveSelf = true;
@@ -200,7 +229,13 @@ public sealed partial class GamePlayContoller
         if (!Constants.isAIPlayer)
         {
             NetworkManager.ExitButtonPressed();
-            NetworkManager.Client.RemoveCalls();
+
+            // Three others play on, and one of them may yet have to fetch these pieces after a drop.
+            if (!Room.IsForFour)
+            {
+                NetworkManager.Client.RemoveCalls();
+            }
+
             NetworkManager.Client.LeaveRoom();
         }
 

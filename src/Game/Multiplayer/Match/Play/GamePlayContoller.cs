@@ -35,8 +35,8 @@ public sealed partial class GamePlayContoller : Component
             return;
         }
 
-        var gain = CountOther(message.Score);
-        onPieceBreak(Game.Board.totalPiecesList[message.Piece], gain);
+        // In a match for four the total follows in a message of its own, so the table still has the one before.
+        PlaceForSeat(message, message.Score - (Room.IsForFour ? StatsHelper.GetPlayerScore(message.PlayerId, out _) : Score.OtherPlayerCount));
     }
 
     protected override void Wake()
@@ -48,7 +48,7 @@ public sealed partial class GamePlayContoller : Component
         MatchBooks.Begin(Game.Kind.Mode, Room.Index);
         Link.InvokPlayerInfoUpdateEvet();
         Game.OnPieceDropped += UpdatePlayerCompletedPuzzleCount;
-        Game.OnPlayEnded += () => GameManager.CurrentGameState = GameStates.GameCompleted;
+        Game.OnPlayEnded += () => GameManager.CurrentGameState = Result?.Ranking is null ? GameStates.GameCompleted : GameStates.GameresultsCalculated;
         Game.OnLeaving += OnLeaving;
     }
 
@@ -61,6 +61,8 @@ public sealed partial class GamePlayContoller : Component
         GameController.OnGameCompleteTimeSent += AwaitAnswer;
         GameController.OnOtherPlayerWon += sendGameCompleteCheck;
         GameController.OnRematchMessageReceived += NoteRematch;
+        GameController.OnFourPlayerMatchEnded += RankOnceAllHaveEnded;
+        MyPhotonEvents.OnPhotonEvent_withData += OnRankingReceived;
         Runtime.Paused += LeaveWhenQuitting;
     }
 
@@ -73,6 +75,8 @@ public sealed partial class GamePlayContoller : Component
         GameController.OnGameCompleteTimeSent -= AwaitAnswer;
         GameController.OnOtherPlayerWon -= sendGameCompleteCheck;
         GameController.OnRematchMessageReceived -= NoteRematch;
+        GameController.OnFourPlayerMatchEnded -= RankOnceAllHaveEnded;
+        MyPhotonEvents.OnPhotonEvent_withData -= OnRankingReceived;
         Runtime.Paused -= LeaveWhenQuitting;
     }
 
@@ -111,6 +115,11 @@ public sealed partial class GamePlayContoller : Component
                 Link.SendPuzzlePieceInfo(piece._PiceName, total);
             }
 
+            if (Room.IsForFour)
+            {
+                GameStats.LocalScoreChanged(total);
+            }
+
             if (index < MostGainsShown)
             {
                 ShowGain("text_animation_multiplayer", piece, points);
@@ -133,14 +142,13 @@ public sealed partial class GamePlayContoller : Component
         }
     }
 
-    private int CountOther(int total)
+    private void CountOther(int total)
     {
-        var gain = Score.CountOther(total);
+        Score.CountOther(total);
         Runtime.Raise(OnScoreChanged, this);
-        return gain;
     }
 
-    private void onPieceBreak(PiceDetails piece, int gain)
+    private void onPieceBreak(PiceDetails piece, int gain, MatchSeat seat)
     {
         var (table, isPieceHand) = (Game.Table, Game.Hand.Holds(piece));
         var cell = Game.Board.Layout.BoxSize.Y / 100;
@@ -150,10 +158,10 @@ public sealed partial class GamePlayContoller : Component
             landed: () =>
             {
                 UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Opponent_Piece_Break);
-                Effects.Spawn(isPieceHand ? "piece_join_multiplayer_FourPlayer_red" : "piece_join_new_red", table.piceHolder, piece.BodyCentre, cell);
+                Effects.Spawn(seat.LockEffect(isPieceHand), table.piceHolder, piece.BodyCentre, cell);
                 if (gain > 0)
                 {
-                    ShowGain("text_animation_multiplayer_L", piece, gain);
+                    ShowGain(seat.GainEffect, piece, gain);
                 }
             });
     }

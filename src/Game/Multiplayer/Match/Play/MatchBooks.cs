@@ -23,6 +23,11 @@ public static class MatchBooks
     public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() =>
     {
         Count(mode, room, 1);
+        if (NetworkManager.isFourPlayer)
+        {
+            Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 1);
+        }
+
         Runtime.Raise(OnBegun, "A listener of the match's start");
     });
 
@@ -46,6 +51,12 @@ public static class MatchBooks
 
         // Below zero the streak counts losses in a row.
         data.WinStrike = result.isPlayerWon ? Math.Max(data.WinStrike, 0) + 1 : data.WinStrike >= 1 ? 0 : data.WinStrike - 1;
+        if (result.Share > 0)
+        {
+            data.WinningCoins += result.Ranking is null ? result.Share : result.Winnings;
+            UserProfile.AddCoins(result.Winnings, coinType: UserProfile.Winning);
+        }
+
         if (result.isPlayerWon)
         {
             WonStatusUpdate(result);
@@ -113,8 +124,6 @@ public static class MatchBooks
     private static void WonStatusUpdate(MatchResult result)
     {
         var data = Profile.userData;
-        data.WinningCoins += result.Prize;
-        UserProfile.AddCoins(result.Prize + result.VipBonus + result.EventBonus, coinType: UserProfile.Winning);
         if (result.Puzzle.Kind.Mode == GameMode.TimeBase)
         {
             data.TimeModeWins++;

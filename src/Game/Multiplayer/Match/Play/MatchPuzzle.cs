@@ -31,7 +31,7 @@ public sealed class MatchPuzzle(GameMode mode) : PuzzleKind
         }
 
         // Over the table, under the menu.
-        Template.Spawn("Match/Play", game.Node)!.SiblingIndex = game.Menu.SettingsPanel.SiblingIndex;
+        Template.Spawn(NetworkManager.isFourPlayer ? "Match/Four/Play" : "Match/Play", game.Node)!.SiblingIndex = game.Menu.SettingsPanel.SiblingIndex;
     }
 
     public override void RecordRun(GamePlay game)

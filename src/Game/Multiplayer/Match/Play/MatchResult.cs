@@ -13,11 +13,19 @@ public sealed record MatchResult(PuzzleStart Puzzle, MatchRoom Room, MatchOutcom
     /// <summary>The pot, whoever has won it.</summary>
     public int Prize { get; } = Room.Prize;
 
-    /// <summary>What a winner gets on top of the prize.</summary>
-    public int VipBonus => Prize * VipPercent / 100;
+    /// <summary>Only a match for four has one.</summary>
+    public MatchRanking? Ranking { get; init; }
 
-    /// <summary>What a winner gets on top of that while a timed bonus lasts.</summary>
-    public int EventBonus => Prize * eventPercent / 100;
+    /// <summary>The player's part of the pot.</summary>
+    public int Share => Ranking?.Share ?? (isPlayerWon ? Prize : 0);
+
+    /// <summary>What the player gets on top of their share.</summary>
+    public int VipBonus => Share * VipPercent / 100;
+
+    /// <summary>What they get on top of that while a timed bonus lasts.</summary>
+    public int EventBonus => Share * eventPercent / 100;
+
+    public int Winnings => Share + VipBonus + EventBonus;
 
     /// <summary>Worked out before it is credited, which may bring a higher league.</summary>
     public int Experience { get; } = UserProfile.Instance.GetRoomXPPoints(Room.Index + 1, Status(Outcome == MatchOutcome.Won));

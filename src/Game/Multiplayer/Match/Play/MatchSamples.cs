@@ -50,7 +50,7 @@ internal static class MatchSamples
         Seat(start, room: 2);
         _ = outcome == MatchOutcome.Won ? GameController.Instance.PlayerTotalWin++ : GameController.Instance.OtherPlayerTotalWin++;
         var result = new MatchResult(start, MatchRoom.Current, outcome, new MatchScore(GameMode.PieceBase, own, other));
-        UserProfile.AddCoins(result.Prize + result.VipBonus);
+        UserProfile.AddCoins(result.Winnings);
         return result;
     }
 

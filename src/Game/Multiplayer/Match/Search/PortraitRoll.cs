@@ -13,11 +13,13 @@ public sealed class PortraitRoll : Component
     [Child("Window/Leaving")] private Image leaving = null!;
     [Child("Window/Coming")] private Image coming = null!;
 
-    /// <summary>Counted in portraits.</summary>
-    private float position;
-
     private float speed = FullSpeed;
     private (int Turn, string Portrait) goal = (-1, "");
+
+    /// <summary>Counted in portraits. Rolls that run side by side start at different ones.</summary>
+    public float position { get; set; }
+
+    public bool Ticks { get; set; } = true;
 
     /// <summary>Stands still on a portrait.</summary>
     public void Show(string portrait)
@@ -40,7 +42,7 @@ public sealed class PortraitRoll : Component
 
     private void Turn(float to)
     {
-        if (MathF.Round(to) != MathF.Round(position))
+        if (Ticks && MathF.Round(to) != MathF.Round(position))
         {
             Sound.Play("tick", volume: 0.5f);
         }

@@ -14,11 +14,22 @@ public sealed class SearchTile : Component
     [Child("Roll")]
     public PortraitRoll Roll { get; private set; } = null!;
 
-    public void Show(UserProfileData player, string portrait)
+    public void Show(UserProfileData player, string portrait) => Show(Nickname.IsChosen(player.UserNickName) ? player.UserNickName : player.UserName, player.UserRank, portrait);
+
+    public void Show(string name, int rank, string portrait)
     {
         Roll.Show(portrait);
-        userName.Value = Nickname.IsChosen(player.UserNickName) ? player.UserNickName : player.UserName;
-        level.SetId("txt_levelNumber", ("###", $"{player.UserRank}"));
+        userName.Value = name;
+        level.SetId("txt_levelNumber", ("###", $"{rank}"));
+    }
+
+    /// <summary>The player has gone, and the search goes on.</summary>
+    public void Clear()
+    {
+        Roll.Enabled = true;
+        userName.SetId("txt_finding");
+        level.SetId("txt_oneMoment");
+        FadeStake(0);
     }
 
     public void ShowStake(int coins) => stake.SetFigures($"{coins:N0}");

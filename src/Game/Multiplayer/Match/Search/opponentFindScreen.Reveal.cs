@@ -62,7 +62,7 @@ public sealed partial class opponentFindScreen
         vsAnimObj.ScaleTo(1.15f, 0.4f).After(0.3f).Eased(Ease.BackOut).OnStart(() => Sound.Play("select"));
         yield return Wait.Seconds(0.5);
 
-        ShowStakes(paid: 0);
+        ShowStakes([userLeft, userRight], paid: 0);
         userLeft.FadeStake(1);
         userRight.FadeStake(1);
         yield return Wait.Seconds(0.75);
@@ -72,16 +72,7 @@ public sealed partial class opponentFindScreen
     private IEnumerator CoinAnimationEffect()
     {
         SetRoomLoadTime();
-        Sound.Play("coins");
-        userLeft.PourInto(coinCollector, StakeSeconds);
-        userRight.PourInto(coinCollector, StakeSeconds);
-        _ = new Tween(this, "stakes", StakeSeconds, () => share => ShowStakes((int)(share * room.Stake))).Eased(Ease.Linear);
-        yield return Wait.Seconds(1.5);
-
-        finalCoinStatus.SetFigures($"{room.Prize:N0}");
-        coinCollector.ScaleTo(1.08f, 0.15f).Looped(2, backAndForth: true);
-        userLeft.FadeStake(0);
-        userRight.FadeStake(0);
+        yield return PourStakes([userLeft, userRight], room.Prize);
         yield return Wait.Seconds(0.5);
 
         userLeft.Node.ScaleTo(1.05f, 0.3f);
@@ -90,10 +81,21 @@ public sealed partial class opponentFindScreen
         yield return LoadGamePlay(afterSeconds: 0.5);
     }
 
-    private void ShowStakes(int paid)
+    private IEnumerator PourStakes(SearchTile[] tiles, int pot)
     {
-        userLeft.ShowStake(room.Stake - paid);
-        userRight.ShowStake(room.Stake - paid);
-        finalCoinStatus.SetFigures($"{paid * room.Players:N0}");
+        Sound.Play("coins");
+        Array.ForEach(tiles, tile => tile.PourInto(coinCollector, StakeSeconds));
+        _ = new Tween(this, "stakes", StakeSeconds, () => share => ShowStakes(tiles, (int)(share * room.Stake))).Eased(Ease.Linear);
+        yield return Wait.Seconds(1.5);
+
+        finalCoinStatus.SetFigures($"{pot:N0}");
+        coinCollector.ScaleTo(1.08f, 0.15f).Looped(2, backAndForth: true);
+        Array.ForEach(tiles, tile => tile.FadeStake(0));
+    }
+
+    private void ShowStakes(SearchTile[] tiles, int paid)
+    {
+        Array.ForEach(tiles, tile => tile.ShowStake(room.Stake - paid));
+        finalCoinStatus.SetFigures($"{paid * tiles.Length:N0}");
     }
 }

@@ -78,6 +78,10 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         Standard.SetId(room.Rotates ? "txt_withrotate" : "txt_withoutrotate");
         standardIcon.Icon = room.Rotates ? "rotate-right" : "check";
         ShowTiles();
+        if (room.IsForFour)
+        {
+            ShowFourTiles();
+        }
     }
 
     protected override void Enable()
@@ -85,6 +89,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         OnPhotonDisconnected += OnDisconnected;
         OnPhotonResponse += NetworkManager_OnPhotonResponse;
         OnBackgroundTimeout += OnAwayTooLong;
+        MyPhotonEvents.OnPhotonEvent += On4PlayerPhotonEvent;
         GameController.OnImageIDReceived += OnImageIDReceived;
         GameController.OnImageMessageReceived += OnImageMessageReceived;
     }
@@ -104,6 +109,11 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         {
             SearchForFriend();
         }
+        else if (room.IsForFour)
+        {
+            Profile.SetGamePuzzleImage();
+            StartRoutine(SearchForFour());
+        }
         else
         {
             Profile.SetGamePuzzleImage();
@@ -116,6 +126,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         OnPhotonDisconnected -= OnDisconnected;
         OnPhotonResponse -= NetworkManager_OnPhotonResponse;
         OnBackgroundTimeout -= OnAwayTooLong;
+        MyPhotonEvents.OnPhotonEvent -= On4PlayerPhotonEvent;
         GameController.OnImageIDReceived -= OnImageIDReceived;
         GameController.OnImageMessageReceived -= OnImageMessageReceived;
     }
@@ -135,7 +146,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
 
     private void NetworkManager_OnPhotonResponse(PhotonResponses response)
     {
-        if (!needsService || RotationEffectCalled)
+        if (!needsService || RotationEffectCalled || room.IsForFour)
         {
             return;
         }

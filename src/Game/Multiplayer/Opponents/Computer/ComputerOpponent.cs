@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>Plays the other side of a match for two when no person does. In time mode it places nothing.</summary>
 public sealed class ComputerOpponent : Component
 {
-    private const double LongestPause = 30;
+    public const double LongestPause = 30;
 
     [Child(".")] private GamePlayContoller match = null!;
     [Child(".")] private MatchWatch watch = null!;
@@ -87,7 +87,7 @@ public sealed class ComputerOpponent : Component
     {
         if (pace is not null && !Game.gameComplete && secondsAway >= LongestPause && WinnerScreen.ResultsSeen > 0)
         {
-            Invoke(nameof(ApplicationPauseForAIPayer), 0);
+            Invoke(match.ApplicationPauseForAIPayer, 0);
         }
         else
         {
@@ -100,14 +100,6 @@ public sealed class ComputerOpponent : Component
         if (pace is not null && secondsAway > 0)
         {
             Arm(pace.Resume((float)secondsAway));
-        }
-    }
-
-    private void ApplicationPauseForAIPayer()
-    {
-        if (!match.isGameCompleted)
-        {
-            match.Abandon();
         }
     }
 }

@@ -1,13 +1,13 @@
 namespace Pexlor;
 
-/// <summary>The band above a match's table: both players with their points, and what they play for.</summary>
+/// <summary>The band above a match's table: the players with their points, and what they play for.</summary>
 public sealed class MatchPanel : Component
 {
     private const float TipSeconds = 5;
 
     [Child("..")] private GamePlayContoller match = null!;
-    [Child("Row/Player/Score")] private Text txtPlayer = null!;
-    [Child("Row/Other/Score")] private Text txtOtherPlayer = null!;
+    [Child("Row/Player/Score")] private Text? txtPlayer = null;
+    [Child("Row/Other/Score")] private Text? txtOtherPlayer = null;
     [Child("Row/Stake/Pot/Label")] private Text txttotalCoins = null!;
     [Child("Row/Stake/Pieces/Label")] private Text txttotalPoints = null!;
     [Child("Row/Stake/Pieces/Icon")] private Image imgMode = null!;
@@ -40,7 +40,7 @@ public sealed class MatchPanel : Component
         ShowScores();
     }
 
-    private static void pointAnim(Text label, int score, int before)
+    internal static void pointAnim(Text label, int score, int before)
     {
         label.Value = $"{score}";
         if (score > before)
@@ -59,6 +59,12 @@ public sealed class MatchPanel : Component
 
     private void ShowScores()
     {
+        // The tiles of a match for four keep their own.
+        if (txtPlayer is null || txtOtherPlayer is null)
+        {
+            return;
+        }
+
         var before = shown;
         shown = (match.Score.PlayerCount, match.Score.OtherPlayerCount);
         pointAnim(txtPlayer, shown.Own, before.Own);

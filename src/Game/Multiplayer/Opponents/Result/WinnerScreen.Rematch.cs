@@ -33,6 +33,13 @@ public sealed partial class WinnerScreen
 
     private void OfferRematch()
     {
+        // Four never play again together, but stay in their room for the chat.
+        if (Result.Room.IsForFour)
+        {
+            RematchButton.ActiveSelf = false;
+            return;
+        }
+
         RematchButton.ActiveSelf = OffersRematch && !DoEnableChestHelpFlow && (isAgainstComputer || CanAfford);
         if (isAgainstComputer)
         {
@@ -54,7 +61,7 @@ public sealed partial class WinnerScreen
 
     private void ShowDecline()
     {
-        chat.OtherPlayerResponse!.Say(DeclineText);
+        chat.OtherPlayerResponse?.Say(DeclineText);
         RematchButton.ActiveSelf = false;
         PlayButton.ActiveSelf = CanAfford && !DoEnableChestHelpFlow;
 

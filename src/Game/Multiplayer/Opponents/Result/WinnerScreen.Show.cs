@@ -26,16 +26,16 @@ public sealed partial class WinnerScreen
 
     private bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
-    private bool IsBusy => doLevelUpCall || UserProfile.Instance.isCalledLevelUpScreen || !IsOnTop;
+    internal bool IsBusy => doLevelUpCall || UserProfile.Instance.isCalledLevelUpScreen || !IsOnTop;
 
     private Node Winner => Result.isPlayerWon ? userLeft : userRight;
 
     // Not before the balance has shown itself: until the coins fly, it stands as it did without them.
     protected override void Start()
     {
-        if (Result.isPlayerWon)
+        if (Result.Share > 0)
         {
-            balance.CountIn(Result.Prize + Result.VipBonus + Result.EventBonus, delay: float.MaxValue);
+            balance.CountIn(Result.Winnings, delay: float.MaxValue);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed partial class WinnerScreen
     private void FillRewards()
     {
         txtCoinValue.SetFigures($"{Result.Prize:N0}");
-        prizeCard.ActiveSelf = Result.isPlayerWon;
+        prizeCard.ActiveSelf = Result.Share > 0;
         xpText.SetId("txt_xpGain", ("###", Result.Experience.ToString("N0", Localisation.Numbers)));
         winner_prize_Text.SetId(Result.EventBonus > 0 ? "txt_bothBonuses" : "txt_vipBonus", ("###", (Result.VipBonus + Result.EventBonus).ToString("N0", Localisation.Numbers)));
     }
@@ -61,11 +61,12 @@ public sealed partial class WinnerScreen
         if (Result.Outcome == MatchOutcome.Draw)
         {
             yield return Wait.Seconds(0.3);
-            StackManager.Instance.SpawnUIScreen("MatchDrawPopUp");
+            StackManager.Instance.SpawnUIScreen("MatchDrawPopUp")?.Find("Card/Message")!.Get<Text>()!.Id = Result.Room.IsForFour ? "txt_matchDrawRuleFour" : "txt_matchDrawRule";
             yield return Wait.Until(() => !IsBusy);
         }
 
         Winner.Child("winner_effect")!.ActiveSelf = Winner.Child("Crown")!.ActiveSelf = true;
+        FourPlayerObj?.Crown();
         festive.ActiveSelf = Result.isPlayerWon;
         Sound.Play(Result.isPlayerWon ? "match-won" : "match-lost", delay: 0.2f);
         Runtime.Raise(OnCrowned, this);
@@ -73,7 +74,7 @@ public sealed partial class WinnerScreen
         {
             StartRoutine(onAIPlayerChat());
         }
-        else if (!GameController.Instance.isOtherPlayerConnected)
+        else if (!GameController.Instance.isOtherPlayerConnected || Result.Room.IsForFour)
         {
             onCantplayAgain();
         }
@@ -85,10 +86,10 @@ public sealed partial class WinnerScreen
     private IEnumerator coinAnim()
     {
         yield return Wait.Seconds(0.5);
-        if (Result.isPlayerWon)
+        if (Result.Share > 0)
         {
             PopIn(prizeCard);
-            CoinFlight.Play(Currency.Coins, Result.Prize + Result.VipBonus + Result.EventBonus, pot, Node);
+            CoinFlight.Play(Currency.Coins, Result.Winnings, FourPlayerObj?.OwnRow.Coin ?? pot, Node);
         }
         else
         {
@@ -106,7 +107,7 @@ public sealed partial class WinnerScreen
     {
         var moved = (int)MathF.Round(Result.Prize * share);
         txtCoinValue.SetFigures($"{Result.Prize - moved:N0}");
-        prizeText.SetFigures($"+{moved:N0}");
+        prizeText.SetFigures($"+{(int)MathF.Round(Result.Share * share):N0}");
     }
 
     private IEnumerator xpAnim()
@@ -121,7 +122,7 @@ public sealed partial class WinnerScreen
     private void AskForRating()
     {
         var wins = UserProfile.Instance.userData.PieceModeWins;
-        if (Result.isPlayerWon && IsOnTop && doLeaveRoom && Prefs.GetInt("RateUsDone") == 0
+        if (Result.isPlayerWon && !IsBusy && doLeaveRoom && Prefs.GetInt("RateUsDone") == 0
             && RatePrompt.IsDue(FirebaseController.remoteConfig.rate_popup_freq_multiplayer_winList, wins, Prefs.GetInt(LastRatedKey)))
         {
             Prefs.SetInt(LastRatedKey, wins);

@@ -128,6 +128,10 @@ public sealed partial class WinnerScreen : Component, IBackHandler
         userRight.Child("Score")!.Get<Text>()!.SetId(scoreId, ("###", $"{Result.Score.OtherPlayerCount}"));
         Share_Panel.ActiveSelf = Result.isPlayerWon;
         FillRewards();
+        if (Result.Ranking is { } ranking)
+        {
+            ShowRanking(ranking);
+        }
     }
 
     private void OnShareButtonPressed()
