@@ -17,17 +17,17 @@ public sealed class MatchRobot(RobotOptions options)
     public Robot? Player { get; private set; }
 
     /// <summary>The seconds that it ponders each move; without any, no opponent stands a chance.</summary>
-    public double Thinking { get; init; } = 1.5;
+    public double Thinking { get; init; } = options.Thinking;
 
     public MatchResult? Result { get; private set; }
 
-    /// <summary>The first room of the mode that is asked for.</summary>
-    public MatchRoom Room { get; } = MatchRoom.Offered(options.Players).First(room => room.Rotates == options.Rotate);
+    /// <summary>The room of the mode that is asked for.</summary>
+    public MatchRoom Room { get; } = MatchRoom.Offered(options.Players).Where(room => room.Rotates == options.Rotate).ElementAt(options.Room);
 
     private static string Top => StackManager.Instance.PeekScreenName();
 
     public IEnumerable FromTheHome() => InTurn(
-        () => Click(options.Race ? "btn-timeMode" : "btn-pieceMode"),
+        () => Click(options.Players == 4 ? "FourPlayerObject" : options.Race ? "btn-timeMode" : "btn-pieceMode"),
         ChooseRoom,
         PlayToTheResult);
 
@@ -87,7 +87,7 @@ public sealed class MatchRobot(RobotOptions options)
 
     private IEnumerable PlayToTheResult()
     {
-        (coins, level, Result) = (UserProfile.CoinBalance + UnpaidEventCoins(), UserProfile.Instance.userData.UserRank, null);
+        (coins, level, Result) = (UserProfile.CoinBalance + UnpaidEventCoins() - Room.Fee, UserProfile.Instance.userData.UserRank, null);
         return InTurn(() => Until(() => GamePlay.Instance is { PieceGenerateAnimFlag: true }, "the deal"), () => Rest(1), PlayTheBoard, SeeTheResult);
     }
 
@@ -110,9 +110,22 @@ public sealed class MatchRobot(RobotOptions options)
         }
     }
 
+    /// <summary>What the robot's place is worth, if the ranking agrees with the scores.</summary>
+    private int ShareBy(MatchRanking ranking)
+    {
+        var scores = ranking.Seats.Select(seat => seat.Player.score).ToList();
+        var (own, best) = (Result!.Score.PlayerCount, Result.Score.OtherPlayerCount);
+        if (scores.Count != 4 || !scores.SequenceEqual(scores.OrderDescending()) || ranking.OwnScore != own || scores[0] < Math.Max(own, best))
+        {
+            throw new RobotException($"place {ranking.Place} of {string.Join(':', scores)} with {own} points against {best}");
+        }
+
+        return Room.Prize / (ranking.Place switch { 1 => 2, 2 => 8, 3 => 20, _ => 40 });
+    }
+
     private IEnumerable SeeTheResult()
     {
-        foreach (var frame in InTurn(() => Until(() => WinnerScreen.Instance is not null, "the result"), () => Rest(2)))
+        foreach (var frame in InTurn(() => Until(() => WinnerScreen.Instance is not null, "the result"), () => Rest(Room.IsForFour ? 6 : 2)))
         {
             yield return frame;
         }
@@ -128,8 +141,8 @@ public sealed class MatchRobot(RobotOptions options)
         }
 
         Result = screen.Result;
-        var prize = Result.isPlayerWon ? Room.Prize + Room.Prize / 10 + Result.EventBonus : 0;
-        var due = coins - UnpaidEventCoins() - Room.Fee + prize + new LevelRise(level, UserProfile.Instance.userData.UserRank).Coins;
+        var prize = Result.Ranking is { } ranking ? ShareBy(ranking) : Result.isPlayerWon ? Room.Prize : 0;
+        var due = coins - UnpaidEventCoins() + prize + prize / 10 + Result.EventBonus + new LevelRise(level, UserProfile.Instance.userData.UserRank).Coins;
         if (UserProfile.CoinBalance != due)
         {
             throw new RobotException($"{UserProfile.CoinBalance} coins in place of {due}");

@@ -123,13 +123,15 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         // No beginner, whose first two opponents are always the same; the streak decides how strong this one is.
         Prefs.SetInt("isFirstTimeYouWin", 2);
         Prefs.SetInt("AIPlayerCountForFirstTime", 3);
+        Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, options.Seed % 2);
+        Prefs.SetInt("isVideoBtnPopupShow", 1);
         UserProfile.Instance.SetNickname(nameof(Robot));
         UserProfile.Instance.userData.WinStrike = options.Server is null ? Rng.Range(-3, 10) : 0;
         var player = new MatchRobot(options);
         UserProfile.AddCoins(player.Room.Fee);
         foreach (var frame in player.FromTheHome())
         {
-            if (options.Server is not null && Constants.isAIPlayer)
+            if (options.Server is not null && (Constants.isAIPlayer || PhotonHelper.useOfflinemode))
             {
                 throw new RobotException("nobody came, and the opponent is the computer");
             }
@@ -138,7 +140,9 @@ internal sealed class RobotCommand(RobotOptions options) : Component
             yield return frame;
         }
 
-        success = $"{player.Result!.Outcome} {player.Result.Score.PlayerCount}:{player.Result.Score.OtherPlayerCount}".ToLowerInvariant();
+        success = player.Result!.Ranking is { } ranking
+            ? $"place {ranking.Place} of {string.Join(' ', ranking.Seats.Select(seat => $"{seat.Player.userUID}={seat.Player.score}"))}"
+            : $"{player.Result.Outcome} {player.Result.Score.PlayerCount}:{player.Result.Score.OtherPlayerCount}".ToLowerInvariant();
     }
 
     private IEnumerable Solve()

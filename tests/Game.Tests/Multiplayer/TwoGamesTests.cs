@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Reflection;
-using System.Runtime.Loader;
 using Pexlor.Benchmarks;
 using Pexlor.Rooms;
 using Standing = (string Outcome, int Own, int Other, string Picture, int Flip);
@@ -9,9 +7,6 @@ namespace Pexlor.Tests;
 
 public sealed class TwoGamesTests
 {
-    /// <summary>A process has one scene and one clock, so the second player needs the whole game loaded again.</summary>
-    private static readonly SecondGame Second = new();
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -20,7 +15,7 @@ public sealed class TwoGamesTests
         var rooms = new LocalRooms(() => NetworkManager.LocalTime);
         List<Standing> anna = [], ben = [];
         using (var first = Play(rooms, "Anna", seed: 1, race, anna).GetEnumerator())
-        using (var second = Second.Play(rooms, "Ben", 2, race, ben).GetEnumerator())
+        using (var second = GameCopy.Second.Run(typeof(TwoGamesTests), nameof(Play), rooms, "Ben", 2, race, ben).GetEnumerator())
         {
             while (first.MoveNext() | second.MoveNext())
             {
@@ -70,16 +65,5 @@ public sealed class TwoGamesTests
                 results.Add(($"{result.Outcome}", result.Score.PlayerCount, result.Score.OtherPlayerCount, result.Puzzle.PictureName, result.Puzzle.Flip));
             }
         }
-    }
-
-    private sealed class SecondGame : AssemblyLoadContext
-    {
-        private static readonly Assembly[] OwnCopies = [typeof(TwoGamesTests).Assembly, typeof(Robot).Assembly, typeof(GamePlay).Assembly, typeof(Node).Assembly];
-
-        public IEnumerable<object?> Play(params object[] arguments) => (IEnumerable<object?>)LoadFromAssemblyName(OwnCopies[0].GetName())
-            .GetType(typeof(TwoGamesTests).FullName!)!.GetMethod(nameof(TwoGamesTests.Play), BindingFlags.Static | BindingFlags.NonPublic)!.Invoke(null, arguments)!;
-
-        protected override Assembly? Load(AssemblyName name) =>
-            Array.Find(OwnCopies, own => own.GetName().Name == name.Name) is { } found ? LoadFromAssemblyPath(found.Location) : null;
     }
 }

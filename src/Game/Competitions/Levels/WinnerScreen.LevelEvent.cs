@@ -34,7 +34,7 @@ public sealed partial class WinnerScreen
         if (Levels.isLevelTournamentStartScreenAvailable)
         {
             yield return Wait.Seconds(0.7);
-            yield return Wait.Until(() => IsOnTop && !UserProfile.Instance.isCalledLevelUpScreen);
+            yield return Wait.Until(() => IsOnTop && !AwaitsLevelUp);
             if (doLeaveRoom)
             {
                 Levels.ShowStartScreenOfLevelTournament();

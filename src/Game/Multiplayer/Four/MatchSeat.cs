@@ -37,11 +37,11 @@ public sealed record MatchSeat(StatsHelper.PlayerData Player, int Index)
         }
     }
 
+    private string ColorName => Looks[Index].Name;
+
     public static MatchSeat Of(string userId) => All.FirstOrDefault(seat => seat.Player.userUID == userId) ?? Opponent;
 
     /// <param name="isPieceHand">The piece was taken out of the local player's hand.</param>
     public string LockEffect(bool isPieceHand) =>
         isPieceHand ? $"piece_join_multiplayer_FourPlayer_{(Index == 0 ? Opponent : this).ColorName}" : $"piece_join_new_{ColorName}";
-
-    private string ColorName => Looks[Index].Name;
 }

@@ -92,11 +92,9 @@ public sealed class WinnerScreenPlayerItem : Component
         {
             Screen.doLevelUpCall = true;
             yield return Wait.Seconds(0.7);
+            var help = Screen.doLeaveRoom ? WinnerVideoHelpScreen.Show(Screen.Node, [videoBtn], _ => OnVideoButtonPressed()) : null;
+            yield return Wait.Until(() => help.OrNull() is null);
             Screen.doLevelUpCall = false;
-            if (offer.ActiveSelf && Screen.doLeaveRoom && !Screen.IsBusy)
-            {
-                WinnerVideoHelpScreen.Show(Screen, videoBtn, OnVideoButtonPressed);
-            }
         }
     }
 

@@ -89,6 +89,7 @@ public sealed partial class opponentFindScreen
         if (MayStart && IsAlone && !Client.IsOffline && AI_Data_OnNetwork.allAIs.Count == 0)
         {
             yield return PlayOffline();
+            yield break;
         }
 
         if (MayStart)

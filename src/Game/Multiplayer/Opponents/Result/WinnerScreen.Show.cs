@@ -26,7 +26,10 @@ public sealed partial class WinnerScreen
 
     private bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
-    internal bool IsBusy => doLevelUpCall || UserProfile.Instance.isCalledLevelUpScreen || !IsOnTop;
+    /// <summary>After a match for two a new level is told first; a ranking has its show before.</summary>
+    private bool AwaitsLevelUp => UserProfile.Instance.isCalledLevelUpScreen && FourPlayerObj is null;
+
+    internal bool IsBusy => doLevelUpCall || AwaitsLevelUp || !IsOnTop;
 
     private Node Winner => Result.isPlayerWon ? userLeft : userRight;
 
@@ -61,7 +64,7 @@ public sealed partial class WinnerScreen
         if (Result.Outcome == MatchOutcome.Draw)
         {
             yield return Wait.Seconds(0.3);
-            StackManager.Instance.SpawnUIScreen("MatchDrawPopUp")?.Find("Card/Message")!.Get<Text>()!.Id = Result.Room.IsForFour ? "txt_matchDrawRuleFour" : "txt_matchDrawRule";
+            StackManager.Instance.SpawnUIScreen("MatchDrawPopUp")?.Find("MainContent/Card/Message")!.Get<Text>()!.Id = Result.Room.IsForFour ? "txt_matchDrawRuleFour" : "txt_matchDrawRule";
             yield return Wait.Until(() => !IsBusy);
         }
 

@@ -1,0 +1,254 @@
+using Pexlor.Benchmarks;
+using Pexlor.Rooms;
+using static Pexlor.PhotonEvents;
+
+namespace Pexlor.Tests;
+
+/// <summary>One game in the first room for four, whose stake of 500 is paid from 1000.</summary>
+public sealed class FourPlayerTests : IDisposable
+{
+    private readonly TestGame game = new(new GameOptions { Scene = EpisodeScreen.ScreenName, Seed = 5 });
+
+    public FourPlayerTests()
+    {
+        Prefs.SetInt("isFirstTimeYouWin", 2);
+        Prefs.SetInt("isVideoBtnPopupShow", 2);
+        Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 1);
+        UserProfile.ResetCoins(1000);
+    }
+
+    private static RoomClient Client => NetworkManager.Client;
+
+    private static GamePlayContoller Match => GamePlayContoller.Instance!;
+
+    private static int Placed => Match.Game.Board.fixedPieceCount;
+
+    private HeadlessHost Host => game.Host;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void SomebodyKeepsUpWithASlowPlayerAndWithAFastOne(double thinking)
+    {
+        var robot = new MatchRobot(new RobotOptions(0) { Players = 4, Thinking = thinking });
+        foreach (var _ in robot.FromTheHome())
+        {
+            Host.Step();
+        }
+
+        var score = robot.Result!.Score;
+        Assert.InRange(score.OtherPlayerCount, score.PlayerCount * 0.7, score.PlayerCount * 1.5);
+    }
+
+    [Fact]
+    public void WithoutAServiceTheSearchGoesOnOfflineAndOnlyTheFirstMatchIsFree()
+    {
+        Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 0);
+        ((LocalLine)Client.Line).IsCut = true;
+        Search();
+        AwaitTheDeal();
+        Assert.Equal((true, 1, 4, 1000), (Client.IsOffline, StatsHelper.RPcount, StatsHelper.dataCount, UserProfile.CoinBalance));
+
+        Match.Game.onExit();
+        Host.Run(1);
+        Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchRoom.Current.Fee));
+    }
+
+    [Fact]
+    public void SomebodyWhoLeavesDuringTheSearchFreesTileAndSeat()
+    {
+        Search();
+        var (ann, _) = (Join("ann"), Join("bob"));
+        string Names() => string.Join(' ', Scene.Find<PlayerSearchScreenData>()!.Node.Children.Skip(1).Select(tile => tile.Child("txt-UserName")!.Get<Text>()!.Value));
+        Assert.Equal("ann bob Searching", Names());
+
+        ann.Client.LeaveRoom();
+        Host.Run(0.2);
+        Assert.Equal("bob Searching Searching", Names());
+        AwaitTheDeal();
+        Assert.Equal(["player", "bob", "0", "1"], StatsHelper.playerUids);
+    }
+
+    [Fact]
+    public void WhoeverTakesOverFromAMasterThatNeverStartsUsesItsComputerPlayer()
+    {
+        var ann = ScriptedPeer.Connect(game, "ann");
+        ann.OpenRoom(size: 4, property: "C6");
+        Search();
+        Announce(ann, "0", "Kim");
+        AwaitTheDeal();
+        Assert.Equal(["ann", "player", "0", "1"], StatsHelper.playerUids);
+        Assert.Equal(("Kim", true), (StatsHelper.FindPlayerName("0"), AI_Controller.isAiController));
+
+        Announce(ann, "2", "One too many");
+        Host.Run(13);
+        Assert.Equal(4, StatsHelper.dataCount);
+        Assert.All(AI_Data_OnNetwork.allAIs, ai => Assert.True(ai.Score > 0));
+    }
+
+    [Fact]
+    public void AFullRoomStartsAtOnceAndWithoutComputerPlayers()
+    {
+        Search();
+        var peers = new[] { "ann", "bob", "cat" }.Select(Join).ToList();
+        Host.Run(1.5);
+        Assert.Single(peers[2].Events, heard => heard.Code == (byte)GAME_START);
+        Assert.Equal((4, 4), (StatsHelper.RPcount, StatsHelper.dataCount));
+    }
+
+    [Fact]
+    public void ASilentMasterIsReplacedEvenWhenTheNextInLineHasLeft()
+    {
+        var (ann, bob) = (ScriptedPeer.Connect(game, "ann"), ScriptedPeer.Connect(game, "bob"));
+        ann.OpenRoom(size: 4, property: "C6");
+        Host.Run(0.1);
+        bob.Client.JoinRoom(ann.Client.Room!.Name);
+        Search();
+        ann.Client.CloseRoom();
+        Announce(ann, "0", "Kim");
+        ann.Client.SetRoomProperties(new Dictionary<string, object> { ["StartTime"] = ann.Client.NetworkTime + 10 });
+        ann.Client.RaiseEvent((byte)GAME_START, [], toAll: true);
+        AwaitTheDeal();
+        bob.Client.LeaveRoom();
+        ann.Client.RaiseEvent((byte)AI_DATA_Synch, [AI_Data_OnNetwork.allAIs[0].viewId, 7, 3, 30f, 28f]);
+        Host.Run(2);
+        Assert.False(AI_Controller.isAiController);
+
+        // It goes on with the two seconds that were left of the wait.
+        Host.Run(2);
+        Assert.Equal((true, true, 0), (AI_Controller.isAiController, Client.IsMaster, Placed));
+        Host.Run(1.5);
+        Assert.Equal((1, 9), (Placed, StatsHelper.FindPlayerById("0").score));
+    }
+
+    [Theory]
+    [InlineData("ann nobody player 0 1", 2, 275)]
+    [InlineData("ann 0 1", 1, 1100)]
+    [InlineData("0 0 0 0 1 ann player", 4, 55)]
+    public void TheFirstRankingPaysAtOnceAndOnce(string ids, int place, int paid)
+    {
+        Search();
+        var ann = Join("ann");
+        AwaitTheDeal();
+        Match.Game.PlusPower(Match.Game.Board.totalPiecesList[0]);
+        ann.Client.RaiseEvent((byte)Game_Results, [.. ids.Split(' ')], toAll: true);
+        ann.Client.RaiseEvent((byte)Game_Results, ["player", "ann", "0", "1"], toAll: true);
+        Host.Run(0.1);
+        Assert.Equal((place, 4, place == 1), (Match.Result!.Ranking!.Place, Match.Result.Ranking.Seats.Count, WinnerScreenManager.IAmWinner));
+
+        game.CrashAndRestart();
+        var player = UserProfile.Instance.userData;
+        Assert.Equal((paid, place == 1 ? 1 : 0), (player.WinningCoins, player.PieceModeWins));
+        Assert.Equal(500 + paid + new LevelRise(1, player.UserRank).Coins, player.CoinBalance);
+    }
+
+    [Fact]
+    public void AJoinedGroupThatEndsTheMatchCountsInTheRankingThatIsSent()
+    {
+        Search();
+        var ann = Join("ann");
+        AwaitTheDeal();
+        var board = Match.Game.Board;
+        var (first, second) = (board.totalPiecesList[0], board.totalPiecesList[0]._AdjacentPieces[0]);
+        foreach (var piece in board.totalPiecesList.Except([first, second]))
+        {
+            ann.Client.Call("PuzzlePieceInfo", $"{piece._PiceName}_8_ann");
+        }
+
+        ann.Client.RaiseEvent((byte)NPlayerScoreSynch, [ann.ViewId, 8, ann.Client.NetworkTime]);
+        Host.Run(3);
+        var robot = new Robot(Match.Game);
+        var aside = board.Layout.CellCentre(3, 3) - HomeOf(first);
+        foreach (var (piece, offset) in new[] { (first, aside), (second, aside), (first, Vector2.Zero) })
+        {
+            Assert.False(board.IsComplete);
+            Host.Play(robot.Carry(piece, () => robot.PixelOf(HomeOf(piece) + offset)));
+            Host.Run(0.5);
+        }
+
+        Host.Run(2);
+        Assert.Equal(["player", "ann", "0", "1"], Assert.Single(ann.Events, heard => heard.Code == (byte)Game_Results).Values);
+        Assert.Equal((MatchOutcome.Won, 10), (Match.Result!.Outcome, Match.Result.Ranking!.OwnScore));
+    }
+
+    [Fact]
+    public void AShortPauseIsMadeUpForAndALongOneEndsTheMatchUndecided()
+    {
+        Search();
+        AwaitTheDeal();
+        Host.Away(21);
+        Host.Run(1);
+        Assert.Equal(6, Placed);
+
+        UserProfile.Instance.userData.WinStrike = 3;
+        Host.Away(30);
+        Host.Run(1);
+        Assert.Equal((MatchFlow.RoomsForFour, 3, 500), (TestGame.Top, UserProfile.Instance.userData.WinStrike, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void TheResultCarriesChatAndTeachesItsVideoBeforeANewLevelAndANewMatch()
+    {
+        Prefs.SetInt("isVideoBtnPopupShow", 0);
+        UserProfile.Instance.userData.currentLevelAchievedExPoints = LevelTable.XpToLeave(1) - 1;
+        Search();
+        var ann = Join("ann");
+        AwaitTheDeal();
+        ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "0", "1"], toAll: true);
+        Host.RunUntil(() => WinnerScreen.Instance is not null);
+        Host.Run(8);
+        ann.Client.Call("ChatMessage", "Emoji_3_ann");
+        ann.Client.Call("ChatMessage", "Emoji_4_0");
+        Host.Run(0.1);
+        Assert.Equal([3, null, null, null], WinnerScreen.Instance!.Node.AllBelow<WinnerScreenPlayerItem>().Select(row => row.OtherPlayerResponse.Message?.Number));
+
+        var before = UserProfile.CoinBalance;
+        Assert.Equal(nameof(WinnerScreen), TestGame.Top);
+        game.Tap("WinnerVideoHelpScreen/blackBG");
+        Host.RunUntil(() => TestGame.Top == PurchaseSuccessfulCommon.ScreenName);
+        Assert.Equal(before + 250, UserProfile.CoinBalance);
+        Host.Run(1);
+        game.GoBack();
+        Host.RunUntil(() => TestGame.Top == nameof(LevelUpScreen));
+        Host.Run(5);
+        game.GoBack();
+        Host.Run(2);
+
+        game.Tap("Buttons/btn_play");
+        AwaitTheDeal();
+        Assert.Equal((true, 4, 0), (Client.IsOffline, StatsHelper.dataCount, StatsHelper.allPlayerStats.Sum(player => player.score)));
+    }
+
+    private static Vector2 HomeOf(PiceDetails piece) => piece._DummyPosition - piece._DiffPosition;
+
+    private void Search()
+    {
+        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
+        MatchFlow.Search();
+        Host.Run(0.5);
+    }
+
+    private ScriptedPeer Join(string id)
+    {
+        var peer = ScriptedPeer.Connect(game, id);
+        peer.JoinTheGame();
+        Host.Run(0.2);
+        return peer;
+    }
+
+    private void Announce(ScriptedPeer master, string id, string name)
+    {
+        var viewId = master.Client.Spawn("AI4Player", kept: true);
+        master.Client.RaiseEvent((byte)AI_Init_Synch, [master.Client.NetworkTime, 1, viewId, id, name, "1", 0, (byte)3, 0, 0f, 0f, 0], cached: true);
+        Host.Run(0.1);
+    }
+
+    private void AwaitTheDeal()
+    {
+        Host.RunUntil(() => GameManager.CurrentGameState == GameStates.IsPlaying, 40);
+        Host.Run(0.1);
+    }
+}
