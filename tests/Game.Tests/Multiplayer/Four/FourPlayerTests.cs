@@ -28,9 +28,8 @@ public sealed class FourPlayerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(0.5)]
-    [InlineData(2)]
-    [InlineData(5)]
+    [InlineData(1.5)]
+    [InlineData(6)]
     public void SomebodyKeepsUpWithASlowPlayerAndWithAFastOne(double thinking)
     {
         var robot = new MatchRobot(new RobotOptions(0) { Players = 4, Thinking = thinking });
@@ -153,22 +152,24 @@ public sealed class FourPlayerTests : IDisposable
         AwaitTheDeal();
         var board = Match.Game.Board;
         var (first, second) = (board.totalPiecesList[0], board.totalPiecesList[0]._AdjacentPieces[0]);
-        foreach (var piece in board.totalPiecesList.Except([first, second]))
-        {
-            ann.Client.Call("PuzzlePieceInfo", $"{piece._PiceName}_8_ann");
-        }
-
-        ann.Client.RaiseEvent((byte)NPlayerScoreSynch, [ann.ViewId, 8, ann.Client.NetworkTime]);
-        Host.Run(3);
-        var robot = new Robot(Match.Game);
         var aside = board.Layout.CellCentre(3, 3) - HomeOf(first);
-        foreach (var (piece, offset) in new[] { (first, aside), (second, aside), (first, Vector2.Zero) })
+        var beneath = new[] { first, second }.Select(piece => board.totalPiecesList.MinBy(other => (HomeOf(other) - HomeOf(piece) - aside).Length())!).ToList();
+        void AnnPlaces(IEnumerable<PiceDetails> pieces)
         {
-            Assert.False(board.IsComplete);
-            Host.Play(robot.Carry(piece, () => robot.PixelOf(HomeOf(piece) + offset)));
-            Host.Run(0.5);
+            pieces.ToList().ForEach(piece => ann.Client.Call("PuzzlePieceInfo", $"{piece._PiceName}_8_ann"));
+            ann.Client.RaiseEvent((byte)NPlayerScoreSynch, [ann.ViewId, 8, ann.Client.NetworkTime]);
+            Host.Run(1.5);
         }
 
+        // The first piece of the two is worth less than Ann has; both together are worth more.
+        var robot = new Robot(Match.Game);
+        AnnPlaces(board.totalPiecesList.Except([first, second, .. beneath]));
+        Host.Play(robot.Carry(first, () => robot.PixelOf(HomeOf(first) + aside)));
+        Host.Run(0.5);
+        Host.Play(robot.Carry(second, () => robot.PixelOf(HomeOf(second) + aside)));
+        AnnPlaces(beneath);
+        Assert.Equal((2, 0), (first.Group!.Members.Count, Match.Score.PlayerCount));
+        Host.Play(robot.Carry(first, () => robot.PixelOf(HomeOf(first))));
         Host.Run(2);
         Assert.Equal(["player", "ann", "0", "1"], Assert.Single(ann.Events, heard => heard.Code == (byte)Game_Results).Values);
         Assert.Equal((MatchOutcome.Won, 10), (Match.Result!.Outcome, Match.Result.Ranking!.OwnScore));

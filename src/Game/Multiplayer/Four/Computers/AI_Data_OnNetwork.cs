@@ -60,7 +60,7 @@ public sealed class AI_Data_OnNetwork : Singleton<AI_Data_OnNetwork>
             case (PhotonEvents.AI_DATA_Synch or PhotonEvents.AI_ScoreSynch, [int viewId, int score, int level, float wait, float timer, ..]) when Find(viewId) is { } ai:
                 OnReceivedAIData_ToSynch(ai, score, level, wait, timer);
                 break;
-            case (PhotonEvents.AIDataInit_test, [byte[] bytes]) when MySerializer.GetObjFromBytes(bytes) is [_, ..] list:
+            case (PhotonEvents.AIDataInit_test, [List<AIDataCarrier> list]):
                 InitialAIData2 = list;
                 break;
         }
