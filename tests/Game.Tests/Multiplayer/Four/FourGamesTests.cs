@@ -97,7 +97,8 @@ public sealed class FourGamesTests
             "leaves" => () => GamePlay.Instance!.onExit(),
             "dies" or "drops" => () => line.IsMuted = true,
             "minimises" => Runtime.Pause,
-            _ => () => { },
+            _ => () => { }
+            ,
         };
         begin();
         foreach (var frame in Frames(mishap switch { "leaves" or "dies" => 400, "" => 0, _ => 20 }))

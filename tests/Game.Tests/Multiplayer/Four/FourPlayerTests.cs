@@ -148,7 +148,7 @@ public sealed class FourPlayerTests : IDisposable
     public void AJoinedGroupThatEndsTheMatchCountsInTheRankingThatIsSent()
     {
         Search();
-        var ann = Join("ann");
+        var (ann, _, _) = (Join("ann"), Join("bob"), Join("cat"));
         AwaitTheDeal();
         var board = Match.Game.Board;
         var (first, second) = (board.totalPiecesList[0], board.totalPiecesList[0]._AdjacentPieces[0]);
@@ -171,7 +171,7 @@ public sealed class FourPlayerTests : IDisposable
         Assert.Equal((2, 0), (first.Group!.Members.Count, Match.Score.PlayerCount));
         Host.Play(robot.Carry(first, () => robot.PixelOf(HomeOf(first))));
         Host.Run(2);
-        Assert.Equal(["player", "ann", "0", "1"], Assert.Single(ann.Events, heard => heard.Code == (byte)Game_Results).Values);
+        Assert.Equal(["player", "ann", "bob", "cat"], Assert.Single(ann.Events, heard => heard.Code == (byte)Game_Results).Values);
         Assert.Equal((MatchOutcome.Won, 10), (Match.Result!.Outcome, Match.Result.Ranking!.OwnScore));
     }
 
