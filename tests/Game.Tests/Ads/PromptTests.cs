@@ -99,13 +99,12 @@ public sealed class PromptTests
     }
 
     [Theory]
-    [InlineData("1", "")]
+    [InlineData("1", EpisodeScreen.ScreenName)]
     [InlineData("0", nameof(InappUpdatePopup))]
     public void AForcedUpdateInsistsAndIsRememberedOffline(string access, string topAfterEscape)
     {
-        using var game = Start();
+        using var game = AtHome();
         ReadConstants(game, ("Google_Force_Update", "99.0"), ("Google_Update_Version", "99.1"), ("Google_Update_App_Access", access));
-        Assert.True(InAppUpdateController.Instance.OfferOnHome());
         game.Host.Run(1);
         game.GoBack();
         game.Tap("BtnUpdate");
@@ -113,34 +112,64 @@ public sealed class PromptTests
 
         game.Host.Run(3);
         game.GoBack();
+        game.Host.Run(3);
         Assert.Equal(topAfterEscape, TestGame.Top);
-        Assert.False(InAppUpdateController.Instance.OfferOnHome());
 
         game.Restart();
         Platform.Current.Online = false;
-        Assert.False(InAppUpdateController.Instance.OfferOnHome());
-        FirebaseController.remoteConfig.update_page_url = Page;
-        Assert.True(InAppUpdateController.Instance.OfferOnHome());
+        game.Host.Run(0.5);
+        Assert.Equal(nameof(InappUpdatePopup), TestGame.Top);
+
+        game.Restart(prepare: () => File.Delete(Path.Combine(Folders.Persistent, RemoteConfig.FileName)));
+        game.Host.Run(3);
+        Assert.Null(Scene.Find<InappUpdatePopup>());
     }
 
     [Fact]
-    public void AnOptionalUpdateIsOfferedOnceAndPaysNothingBeforeItIsMade()
+    public void AnOptionalUpdateGreetsOnceAndPaysNothingBeforeItIsMade()
     {
-        using var game = Start();
+        using var game = AtHome();
         var coins = UserProfile.CoinBalance;
         ReadConstants(game, ("Google_Update_Version", "99.1"));
-        Assert.True(InAppUpdateController.Instance.OfferOnHome());
-        game.Host.Run(0.6);
+        game.Restart();
+        game.Host.Run(3);
+        game.Tap("btn-home");
+        game.Host.Run(2);
         Platform.Current.Online = false;
         game.Tap("BtnUpdate");
         Assert.Equal((ConnectionLost.ScreenName, false), (TestGame.Top, Prefs.HasKey("Game_Version_Name")));
 
         Platform.Current.Online = true;
         game.GoBack();
-        game.Tap("BtnUpdate");
+        game.Tap("BtnUpdate", "btn-settings", "btn_back");
+        game.Host.Run(3);
         Assert.Equal([Page], game.Desktop.OpenedUrls);
-        Assert.Equal((GameStart.Version, coins), (Prefs.GetString("Game_Version_Name"), UserProfile.CoinBalance));
-        Assert.False(InAppUpdateController.Instance.OfferOnHome());
+        Assert.Equal((EpisodeScreen.ScreenName, GameStart.Version, coins), (TestGame.Top, Prefs.GetString("Game_Version_Name"), UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void TheHomeGreetsTheFirstWinnerWithTheRating()
+    {
+        using var game = AtHome();
+        Prefs.SetInt("rate_after_help", 1);
+        game.Restart();
+        game.Host.Run(3);
+        Assert.Equal(RateUs.ScreenName, TestGame.Top);
+    }
+
+    /// <summary>A player's own start, after the day's welcome.</summary>
+    private static TestGame AtHome()
+    {
+        var game = new TestGame(new GameOptions(), prepare: () =>
+        {
+            File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), $"store_page_url = {Page}");
+            Prefs.SetInt("CallDailyPuzzleHelp", 2);
+            Onboarding.Skip();
+            ChestHelp.Finish();
+        });
+        game.Host.Run(3);
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        return game;
     }
 
     private static TestGame Start()

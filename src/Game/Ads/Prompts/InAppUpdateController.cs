@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 /// <summary>Tells of a newer version that the constants table names. No store updates the game by itself, so both popups lead to a web page.</summary>
@@ -7,9 +9,11 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
 
     private bool shownInThisSession;
 
-    private bool IsForcedDue => DoForceUpdate() && !shownInThisSession;
+    // Its tabs count too: some sessions begin on the catalogue.
+    private static bool IsHomeOnTop => StackManager.Existing?.PeekScreen() is { } top && (top.Name == EpisodeScreen.ScreenName || top.Get<ScreenStyle>()?.Kind == ScreenKind.Tab)
+        && GDPRController.HasConsent && !firstTimeGameLaunch.IsTutorialDue && !PuzzleLauncher.Instance.IsLoading;
 
-    private bool IsDue => StoreLinks.Update is not null && (IsForcedDue || UserProfile.Instance.doShowUpdateScreen);
+    private bool IsForcedDue => !shownInThisSession && StoreLinks.Update is not null && DoForceUpdate();
 
     /// <summary>Remembers the least version that may be played, so that it holds offline too. What is no version changes nothing.</summary>
     public void SetGameUpdatePreference(string version)
@@ -22,32 +26,46 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
 
     public bool DoForceUpdate() => AppVersions.IsOlder(UserProfile.Instance.AppVersion, Prefs.GetString(MinimumKey, ""));
 
-    /// <summary>Opens the popup that is due, once in a run. The caller knows that the home is free for it.</summary>
-    public bool OfferOnHome()
+    /// <summary>A forced update opens as soon as the home is on top, once in a run.</summary>
+    public void InappUpdateFlowProcess()
     {
-        if (!IsDue)
+        if (IsForcedDue)
         {
-            return false;
+            StartRoutine(ForceUpdateFlow());
         }
+    }
 
-        var screen = IsForcedDue ? nameof(InappUpdatePopup) : UpdateAvailableScreen.ScreenName;
-        shownInThisSession |= IsForcedDue;
-        UserProfile.Instance.doShowUpdateScreen = false;
-        StackManager.Instance.SpawnUIScreen(screen);
-        return true;
+    /// <summary>The home's greeting for an optional update. A player who must update is not told as well that they may.</summary>
+    public void OfferOnHome()
+    {
+        if (UserProfile.Instance.doShowUpdateScreen && StoreLinks.Update is not null && !DoForceUpdate())
+        {
+            UserProfile.Instance.doShowUpdateScreen = false;
+            StackManager.Instance.SpawnUIScreen(UpdateAvailableScreen.ScreenName);
+        }
     }
 
     protected override void Enable() => DataBaseManager.OnConstantsRead += OnConstantsRead;
 
+    protected override void Start() => InappUpdateFlowProcess();
+
     protected override void Disable() => DataBaseManager.OnConstantsRead -= OnConstantsRead;
+
+    private IEnumerator ForceUpdateFlow()
+    {
+        yield return Wait.Until(() => IsHomeOnTop);
+        if (IsForcedDue)
+        {
+            shownInThisSession = true;
+            StackManager.Instance.SpawnUIScreen(nameof(InappUpdatePopup));
+        }
+    }
 
     private void OnConstantsRead()
     {
         SetGameUpdatePreference(DataBaseManager.Instance.ForcedUpdateVersion);
-
-        // A player who has just been told that they must update is not told as well that they may.
-        UserProfile.Instance.doShowUpdateScreen &= !shownInThisSession;
-        if (IsDue)
+        InappUpdateFlowProcess();
+        if (UserProfile.Instance.doShowUpdateScreen)
         {
             Greetings.Announce();
         }

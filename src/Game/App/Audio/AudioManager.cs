@@ -58,6 +58,15 @@ public static class AudioManager
 
     public static void ToggleVibrateStatus() => SetVibrateStatus(!VibrateStatus);
 
+    /// <summary>Silences the game for a video with a sound of its own, and afterwards restores it. The preferences stay as they are.</summary>
+    public static void StopSoundWhenPlayVideo(bool playAgain)
+    {
+        (MusicStatus, Sound.Enabled) = (playAgain && Read(MusicKey, fallback: true), playAgain && Read(SoundKey, fallback: true));
+        UIAudioController.Existing?.SetSoundVolume(playAgain ? 1 : 0);
+        Runtime.Raise(OnMusicStatusChangedEvent, MusicStatus, MusicKey);
+        Runtime.Raise(OnSoundStatusChangedEvent, SoundStatus, SoundKey);
+    }
+
     // The preferences hold 0 for on and 1 for off.
     private static bool Read(string key, bool fallback) => Prefs.GetInt(key, fallback ? 0 : 1) == 0;
 

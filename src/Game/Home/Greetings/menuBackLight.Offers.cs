@@ -39,12 +39,12 @@ public sealed partial class menuBackLight
         var isSettledIn = home.isCheckBoxHelpOver();
         var isLive = !GameStart.IsStaged;
 
-        if (isLive && (isSettledIn || InAppUpdateController.Instance.DoForceUpdate()))
+        yield return home.OfferChestHelp;
+        if (isSettledIn)
         {
-            yield return () => InAppUpdateController.Instance.OfferOnHome();
+            yield return InAppUpdateController.Instance.OfferOnHome;
         }
 
-        yield return home.OfferChestHelp;
         yield return SubscriptionRewardTimer.Instance.OfferGift;
         if (isSettledIn)
         {

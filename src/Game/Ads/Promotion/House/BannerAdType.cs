@@ -1,0 +1,8 @@
+namespace Pexlor;
+
+public enum BannerAdType
+{
+    SquareBanner,
+    VerticalBanner,
+    HorizontalBanner,
+}

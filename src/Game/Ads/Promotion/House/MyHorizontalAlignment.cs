@@ -1,0 +1,8 @@
+namespace Pexlor;
+
+public enum MyHorizontalAlignment
+{
+    LEFT,
+    CENTER,
+    RIGHT,
+}

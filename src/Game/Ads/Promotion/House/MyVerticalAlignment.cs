@@ -1,0 +1,8 @@
+namespace Pexlor;
+
+public enum MyVerticalAlignment
+{
+    TOP,
+    CENTER,
+    BOTTOM,
+}
