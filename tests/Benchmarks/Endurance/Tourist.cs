@@ -71,6 +71,16 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
             {
                 hands.Click("btn_accept");
             }
+            else if (TopName == nameof(AddNickNamePopup))
+            {
+                Hands.Top.Get<AddNickNamePopup>()!.inputField.Value = nameof(Tourist);
+                hands.Click(Hands.Top.Get<AddNickNamePopup>()!.saveButton.Node);
+            }
+            else if (TopName == nameof(weeklyCompetitionResult))
+            {
+                Platform.Current.Online = true;
+                hands.Click("btn_collect");
+            }
             else if (TopName == PersonalizeDeleteNotice.ScreenName)
             {
                 Platform.Current.Online = true;

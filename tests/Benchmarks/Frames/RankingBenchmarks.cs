@@ -10,9 +10,13 @@ internal static class RankingBenchmarks
         host.RunUntil(() => Scene.Find<RankList>() is { IsLive: true });
         host.WaitsForWorkers = false;
         var (list, rows) = (Scene.Find<RankList>()!, WeeklyTournamentController.Instance.StandingsOf(TabStatus.World)!.Top(100));
-        Prefs.SetInt("benchmark", 1);
-        list.Show(rows, "benchmark", _ => 10);
-        host.Run(1);
-        return _ => { };
+        return _ =>
+        {
+            if (!list.IsSliding)
+            {
+                Prefs.SetInt("benchmark", 1);
+                list.Show(rows, "benchmark", _ => 5);
+            }
+        };
     }
 }

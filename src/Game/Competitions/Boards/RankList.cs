@@ -51,7 +51,9 @@ public sealed class RankList : Component
         ownRow.Show(IsSliding ? own with { Rank = oldRank } : own, HasGifts);
         pinned.Show(own, HasGifts);
         Follow(IsSliding ? Math.Clamp(oldRank - 1, 0, others.Count) : ownIndex);
-        if (own.Rank >= Standings.Unranked)
+
+        // The leaders are shown whenever the player fits on the same page, or is nowhere near.
+        if (own.Rank >= Standings.Unranked || (!IsSliding && (ownIndex + 1) * Pitch <= view.ViewLength))
         {
             view.Offset = 0;
             Arrange();
