@@ -8,9 +8,10 @@ public sealed class HomeCompetitions : Component
     [Child("Content/Rows/Hero/RightPanel/btn-ranking")] private Node TournamentButton = null!;
     [Child("Content/Rows/Hero/RightPanel/btn-weekly")] private Node WeeklyTournamentButton = null!;
 
-    /// <summary>Whether a round has ended whose result waits for the home, or a link has asked for the tournament.</summary>
-    public static bool NeedsHome => Tournament.IsTournamentComplete || WeeklyTournamentController.Instance.IsWeeklyTournamentComplete
-        || (Tournament.IsTournamentstart && TournamentController.IsAskedForByLink);
+    public static bool HasRoundEnded => Tournament.IsTournamentComplete || WeeklyTournamentController.Instance.IsWeeklyTournamentComplete;
+
+    /// <summary>Whether a result waits for the home, or a link has asked for the tournament.</summary>
+    public static bool NeedsHome => HasRoundEnded || (Tournament.IsTournamentstart && TournamentController.IsAskedForByLink);
 
     private static TournamentController Tournament => TournamentController.Instance;
 

@@ -14,9 +14,11 @@ internal static class HomeSamples
     private static void Home() => Play(games: 3);
 
     [SampleScene("home-veteran")]
-    private static void Veteran()
+    private static IEnumerator Veteran()
     {
+        yield return CompetitionSamples.Joined(() => LevelEventSamples.Join(7, won: 3, rank: 1));
         ProfileSamples.Veteran();
+        SubscriptionController.Day.Start(TimeSpan.FromDays(1));
         RewardSamples.Row();
         Play(games: 3);
         Scene.Find<ProfileNotices>()!.StopAllRoutines();

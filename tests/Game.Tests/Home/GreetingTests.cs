@@ -10,6 +10,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
     private const string Photo = nameof(CreateOwnPuzzlePopup);
     private const string Resume = LastPuzzleContinue.ScreenName;
 
+    private static readonly string[] Results = [nameof(Congratulation_Leaderboard), nameof(LeaderBoardTournamentOver), nameof(weeklyCompetitionResult), nameof(LastWeekResultScreen)];
     private static readonly SaveName Saved = new(FreePictures.All[1].Name, 35);
     private static readonly DateTime Morning = new DateTime(2026, 3, 10, 8, 0, 0, DateTimeKind.Local).ToUniversalTime();
 
@@ -114,8 +115,9 @@ public sealed class GreetingTests(ITestOutputHelper output)
     public void SixtySessionsOverAMonth()
     {
         using var game = SettledIn();
-        File.AppendAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "\nreview_page_url = https://example.com/pexlor");
+        File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "review_page_url = https://example.com/pexlor");
         List<(int Session, string Screen)> greetings = [(1, Welcome)];
+        UserProfile.Instance.SetNickname("Anna");
         while (Session < 60)
         {
             if (Session % 7 == 0)
@@ -123,12 +125,9 @@ public sealed class GreetingTests(ITestOutputHelper output)
                 SampleGames.Save(Saved, locked: 5);
             }
 
-            // The results of the weeks have tests of their own.
-            WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
-
             // Mornings and evenings; the game is mostly left running.
             var pause = TimeSpan.FromHours(12);
-            if (Session % 5 == 0)
+            if (Session % 5 == 1)
             {
                 game.Restart(pause);
             }
@@ -137,12 +136,15 @@ public sealed class GreetingTests(ITestOutputHelper output)
                 game.Host.Away(pause.TotalSeconds);
             }
 
-            for (var screen = Dismiss(game); screen != Home; screen = ComeHomeAgain(game))
+            var hasBeenGreeted = Note(Dismiss(game));
+            game.Host.RunUntil(() => TournamentController.Instance.IsRunning);
+            Assert.False(Note(Dismiss(game)) && hasBeenGreeted, "The new tournament must wait for a view of its own.");
+            while (Note(ComeHomeAgain(game)))
             {
-                Assert.DoesNotContain((Session, screen), greetings);
-                greetings.Add((Session, screen));
+                Assert.True(greetings.Count(it => it.Session == Session) < 6, "The greetings of a session have no end.");
             }
 
+            Assert.True(Scene.Find("btn-ranking")?.IsActive, "The tournament's button returns with the next round.");
             SaveGameFileFinder.Instance.ForgetLastSaved();
             output.WriteLine($"{Session,2} {Clock.Now:MMM dd HH}h  {string.Join(", ", greetings.Where(it => it.Session == Session).Select(it => it.Screen))}");
         }
@@ -152,6 +154,16 @@ public sealed class GreetingTests(ITestOutputHelper output)
         Assert.Equal([8, 15, 22, 29, 36, 43, 50, 57], SessionsOf(Resume));
         Assert.Equal([15], SessionsOf(Photo));
         Assert.Equal([8, 20], SessionsOf(RateUs.ScreenName));
+
+        bool Note(string screen)
+        {
+            if (screen != Home)
+            {
+                greetings.Add((Session, screen));
+            }
+
+            return screen != Home;
+        }
     }
 
     /// <summary>A player who knows puzzles and chests, on the home, with the day's welcome behind them and no tournament.</summary>
@@ -168,7 +180,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
         return game;
     }
 
-    /// <summary>Names what greets the player and closes it. Nothing else may follow.</summary>
+    /// <summary>Names what greets the player and closes it. Nothing may follow it, but a further result a result.</summary>
     private static string Dismiss(TestGame game)
     {
         game.Host.Run(1.3);
@@ -177,15 +189,18 @@ public sealed class GreetingTests(ITestOutputHelper output)
             game.Tap("btn-home");
         }
 
-        var greeting = Top;
-        if (greeting != Home)
+        List<string> screens = [];
+        for (var tries = 0; Top != Home; tries++)
         {
+            Assert.True(tries < 20, $"{Top} does not close.");
+            screens.Add(Top);
             game.GoBack();
             game.Host.Run(1);
-            Assert.Equal(Home, Top);
         }
 
-        return greeting;
+        screens = [.. screens.Distinct()];
+        Assert.True(screens.Count <= 1 || screens.TrueForAll(Results.Contains), string.Join(", ", screens));
+        return screens.Count == 0 ? Home : string.Join(" + ", screens);
     }
 
     private static string ComeHomeAgain(TestGame game)

@@ -30,7 +30,7 @@ public sealed partial class menuBackLight
         }
     }
 
-    /// <summary>These come even after a greeting, because the next round cannot be joined until they have been seen.</summary>
+    /// <summary>These come first, and together they are one greeting: the next round cannot be joined until they have been seen.</summary>
     private static IEnumerable<Action> Results() => [TournamentController.Instance.RewardPopupCalling, WeeklyTournamentController.Instance.WeeklyRewardDataCalling];
 
     private IEnumerable<Action> Offers()

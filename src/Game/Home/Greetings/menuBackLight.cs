@@ -9,11 +9,17 @@ public sealed partial class menuBackLight : Component
     /// <summary>Whoever has just clicked may be about to click again.</summary>
     private const double QuietSeconds = 0.5;
 
+    /// <summary>How long the place is kept for a result that is on its way.</summary>
+    private const double ResultPatience = 2;
+
+    private const double RetrySeconds = 0.125;
     private const double CatalogueDelay = 1;
 
     private EpisodeScreen home = null!;
     private double lastPress = double.NegativeInfinity;
+    private double? waitsUntil;
     private bool hasGreeted;
+    private bool isTellingResults;
     private bool isGreeting;
     private bool isViewNew = true;
     private bool isRunNew = !GameStart.IsStaged;
@@ -91,7 +97,7 @@ public sealed partial class menuBackLight : Component
         }
     }
 
-    private void BeginView() => (hasGreeted, isViewNew) = (false, true);
+    private void BeginView() => (hasGreeted, isTellingResults, isViewNew, waitsUntil) = (false, false, true, null);
 
     private void CheckSoon()
     {
@@ -109,25 +115,43 @@ public sealed partial class menuBackLight : Component
 
     private void Check()
     {
-        if (!IsInView)
+        if (!IsInView || (hasGreeted && !isTellingResults))
         {
             return;
         }
 
         if (IsBusy || Input.IsPointerDown || Clock.RealTime - lastPress < QuietSeconds)
         {
-            CheckIn(QuietSeconds / 4);
+            CheckIn(RetrySeconds);
             return;
         }
 
         isGreeting = true;
         try
         {
-            hasGreeted = Results().Any(HasOpened) || hasGreeted || Offers().Any(HasOpened);
+            Greet();
         }
         finally
         {
             isGreeting = false;
+        }
+    }
+
+    private void Greet()
+    {
+        waitsUntil ??= Clock.RealTime + ResultPatience;
+        if (Results().Any(HasOpened))
+        {
+            hasGreeted = isTellingResults = true;
+        }
+        else if (!hasGreeted && HomeCompetitions.HasRoundEnded && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < waitsUntil)
+        {
+            CheckIn(RetrySeconds);
+            return;
+        }
+        else
+        {
+            hasGreeted = hasGreeted || Offers().Any(HasOpened);
         }
 
         CallHelp_Multiplayer();
