@@ -136,6 +136,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
                 game.Host.Away(pause.TotalSeconds);
             }
 
+            game.Host.RunUntil(() => Top != Home || !HomeCompetitions.HasRoundEnded, seconds: 3);
             var hasBeenGreeted = Note(Dismiss(game));
             game.Host.RunUntil(() => TournamentController.Instance.IsRunning);
             Assert.False(Note(Dismiss(game)) && hasBeenGreeted, "The new tournament must wait for a view of its own.");

@@ -10,7 +10,7 @@ public sealed partial class menuBackLight : Component
     private const double QuietSeconds = 0.5;
 
     /// <summary>How long the place is kept for a result that is on its way.</summary>
-    private const double ResultPatience = 2;
+    private const double ResultPatience = 3;
 
     private const double RetrySeconds = 0.125;
     private const double CatalogueDelay = 1;
