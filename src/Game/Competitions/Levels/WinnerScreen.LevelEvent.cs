@@ -11,6 +11,13 @@ public sealed partial class WinnerScreen
     {
         var level = Levels.IsTournamentActivated ? Result.Find<PlayedLevel>() : null;
         var bar = level is null ? null : LevelProgressBar.Replace(Node.Child("Room")!, Node, level);
+        if (bar is not null)
+        {
+            // The strip is higher than the line that it replaces.
+            title.Node.Scale = new Vector2(0.82f);
+            title.Node.AnchoredPosition += new Vector2(0, 8);
+        }
+
         var hasNews = bar is not null && (Levels.IsRewardDue || (Levels.isEventProgressReset && LevelTournamentManager.IsLossUntold));
         if (hasNews || Levels.isLevelTournamentStartScreenAvailable)
         {
