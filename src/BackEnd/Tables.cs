@@ -18,6 +18,8 @@ public static class Tables
     public const string WeeklyTournaments = "pexlor_weeklytournament";
     public const string WeeklySlots = "pexlor_weeklytournamentslot";
     public const string LevelTournaments = "pexlor_level_tournament";
+    public const string Friends = "pexlor_friends";
+    public const string AppRequests = "pexlor_apprequests";
 
     /// <summary>The prizes of a tournament whose row names no others.</summary>
     public const string UsualTournamentReward = "1_Coin-500;Hint-5;Tickets-20,2_Coin-500;Hint-3;Tickets-15,3_Coin-300;Tickets-10,4_Coin-100;Tickets-5";
@@ -39,6 +41,8 @@ public static class Tables
         new(WeeklyTournaments, new(Number("TournamentId"))),
         new(WeeklySlots, new("Unique_id", "TournamentStartTime"), new("TournamentStartTime", Number("Score")), new("LeaguName", Number("Score"))) { PlayerAttribute = "Unique_id" },
         new(LevelTournaments, new(Number("Id"))) { Counters = ["TotalUsers", "Total_Completed", "TournamentButtonClick"] },
+        new(Friends, new("UniqueId", "ToId"), new("FromId"), new("ToId")) { PlayerAttribute = "UniqueId", OtherPlayerAttribute = "OtherUniqueId" },
+        new(AppRequests, new("UniqueId", "RequestId")) { PlayerAttribute = "UniqueId", OtherPlayerAttribute = "OtherUniqueId" },
     ];
 
     public static TableSchema Named(string name) =>

@@ -13,6 +13,8 @@ public static class RoomServer
     /// <summary>The id of whoever knows a secret. The server has nothing to store, and the id gives the secret away to nobody.</summary>
     public static string UserIdOf(ReadOnlySpan<byte> secret) => Convert.ToHexStringLower(SHA256.HashData(secret).AsSpan(0, SecretBytes / 2));
 
+    public static bool IsUserId(string text) => text.Length == SecretBytes && text.All(char.IsAsciiHexDigitLower);
+
     /// <summary>A secret may travel only over TLS, or stay on this computer.</summary>
     public static bool IsSafe(Uri address) => address is { IsAbsoluteUri: true } and ({ Scheme: "https" } or { Scheme: "http", IsLoopback: true });
 }

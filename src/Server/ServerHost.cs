@@ -34,6 +34,7 @@ public static class ServerHost
         app.UseWhen(http => http.Request.Path.StartsWithSegments(RoomServer.Path), door => door.Use(app.Services.GetRequiredService<Doorkeeper>().Admit));
         app.MapHub<RoomHub>(RoomServer.Path, line => line.Transports = HttpTransportType.WebSockets);
         WebApi.Map(app);
+        PushPage.Map(app);
         return app;
     }
 

@@ -24,8 +24,8 @@ public sealed partial class EmbeddedStore(EmbeddedOptions options) : Store(optio
     public async Task Erase(string playerId)
     {
         await worker.Write(file => file.Run("DELETE FROM objects WHERE owner = $1", playerId) + Tables.All
-            .Where(table => table.PlayerAttribute is not null)
-            .Sum(table => file.Run($"DELETE FROM {StoreFile.Quoted(table.Name)} WHERE json ->> $1 = $2", table.PlayerAttribute, playerId))).ConfigureAwait(false);
+            .SelectMany(table => table.PlayerAttributes, (table, attribute) => (table.Name, Attribute: attribute))
+            .Sum(place => file.Run($"DELETE FROM {StoreFile.Quoted(place.Name)} WHERE json ->> $1 = $2", place.Attribute, playerId))).ConfigureAwait(false);
         await worker.Scrub().ConfigureAwait(false);
         await worker.Read(_ =>
         {

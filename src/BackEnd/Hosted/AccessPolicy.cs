@@ -19,7 +19,7 @@ public static class AccessPolicy
         [
             new(OnTables("GetItem", "Query", "Scan"), Arns(names.Except(PutOnly).SelectMany(name => new[] { name, name + "/index/*" }))),
             new(OnTables("PutItem", "UpdateItem", "DeleteItem", "BatchWriteItem"), Arns(owned), All("StringEquals", "LeadingKeys", [OwnId])),
-            new(OnTables("PutItem"), Arns(PutOnly)),
+            new(OnTables("PutItem"), Arns([.. PutOnly, Tables.AppRequests])),
             new(OnTables("UpdateItem"), Arns([Tables.Constants]), All("StringLike", "LeadingKeys", ["*_Won", "*_Loss", "None"])),
             .. Tables.All.Where(table => table.Counters.Count > 0).Select(table => new Statement(
                 OnTables("UpdateItem"), Arns([table.Name]), All("StringLike", "Attributes", [.. table.Keys.Attributes.Select(key => key.Name), .. table.Counters]))),

@@ -6,6 +6,11 @@ public sealed record TableSchema(string Name, TableKeys Keys, params TableKeys[]
     /// <summary>The attribute that holds a player's id, where rows belong to players; an erasure goes by it.</summary>
     public string? PlayerAttribute { get; init; }
 
+    /// <summary>The same for a second player whom a row is about; it goes with the erasure of either.</summary>
+    public string? OtherPlayerAttribute { get; init; }
+
+    public IEnumerable<string> PlayerAttributes => new[] { PlayerAttribute, OtherPlayerAttribute }.OfType<string>();
+
     /// <summary>The attributes, with * for any letters, that players may write in rows which all of them share.</summary>
     public IReadOnlyList<string> Counters { get; init; } = [];
 

@@ -26,6 +26,18 @@ public sealed class VectorArt
         }
     }
 
+    /// <summary>Gives a name to a drawing that is made in code; it is made only the first time.</summary>
+    public static void Define(string name, Func<XElement> svg)
+    {
+        lock (Loaded)
+        {
+            if (!Loaded.ContainsKey(name))
+            {
+                Loaded[name] = From(svg());
+            }
+        }
+    }
+
     /// <summary>Draws it as large as fits in the middle of a rectangle.</summary>
     public void Draw(SKCanvas canvas, SKRect rect)
     {
@@ -37,13 +49,18 @@ public sealed class VectorArt
         canvas.Restore();
     }
 
+    private static VectorArt From(XElement svg)
+    {
+        var reader = new SvgReader(svg);
+        return new VectorArt(reader.Record(), reader.ViewBox.Size);
+    }
+
     private static VectorArt? Read(string path)
     {
         try
         {
             using var file = File.OpenRead(path);
-            var reader = new SvgReader(XElement.Load(file));
-            return new VectorArt(reader.Record(), reader.ViewBox.Size);
+            return From(XElement.Load(file));
         }
         catch (Exception error) when (StandIn.IsBadInput(error))
         {

@@ -3,6 +3,9 @@ namespace Pexlor;
 // The start of everything that reaches outside, a moment after the home has come up.
 public sealed partial class UserProfile
 {
+    /// <summary>The player's own row has been asked for, and the account may be looked at.</summary>
+    public event Action? OnSocialStart;
+
     /// <summary>Whether the constants table has named a newer version in this run.</summary>
     public bool doShowUpdateScreen { get; set; }
 
@@ -30,7 +33,11 @@ public sealed partial class UserProfile
 
     private void InitAdmob() => GoogleAdMobController.Instance.InitAdmob();
 
-    private void InitFacebook() => DataBaseManager.Instance.GetUserDetails(DataBaseManager.Instance.UniqueId);
+    private void InitFacebook()
+    {
+        DataBaseManager.Instance.GetUserDetails(DataBaseManager.Instance.UniqueId);
+        Runtime.Raise(OnSocialStart, this);
+    }
 
     private void InitAWS()
     {

@@ -24,6 +24,8 @@ public sealed partial class RoomClient(IRoomLine line)
 
     public event Action<IReadOnlyList<Presence>>? FriendsFound;
 
+    public event Action<Notice.Push>? Pushed;
+
     /// <summary>The way to the service. Setting another ends the connection.</summary>
     public IRoomLine Line
     {
@@ -177,6 +179,9 @@ public sealed partial class RoomClient(IRoomLine line)
                 break;
             case Notice.Friends friends:
                 FriendsFound?.Invoke(friends.Users);
+                break;
+            case Notice.Push push:
+                Pushed?.Invoke(push);
                 break;
             case Notice.Joined joined when IsAwaited(joined.Ticket):
                 TakeSeat(joined);

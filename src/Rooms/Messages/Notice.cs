@@ -29,6 +29,7 @@ public abstract record Notice
             13 => new Spawned(wire.Object()),
             14 => new Despawned(wire.Int()),
             15 => new Friends(wire.List(RoomLimits.PresenceIds, () => new Presence(wire.Name(), wire.Bool(), wire.Bool()))),
+            16 => new Push(wire.Name(), wire.Text(), wire.Text(), wire.Text()),
             _ => null,
         };
         return wire.IsWhole ? notice : null;
@@ -55,6 +56,7 @@ public abstract record Notice
             Spawned it => wire.Byte(13).Object(it.Object),
             Despawned it => wire.Byte(14).Int(it.ViewId),
             Friends it => wire.Byte(15).List(it.Users, user => wire.Text(user.UserId).Bool(user.IsOnline).Bool(user.IsInRoom)),
+            Push it => wire.Byte(16).Text(it.Sender).Text(it.Title).Text(it.Body).Text(it.Data),
             _ => throw new NotSupportedException(GetType().Name),
         }).ToArray();
     }
@@ -100,4 +102,7 @@ public abstract record Notice
     public sealed record Despawned(int ViewId) : Notice;
 
     public sealed record Friends(Presence[] Users) : Notice;
+
+    /// <summary>A <see cref="PushMessage"/>, with the user id of its sender as the relay knows it.</summary>
+    public sealed record Push(string Sender, string Title, string Body, string Data) : Notice;
 }

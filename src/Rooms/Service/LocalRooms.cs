@@ -14,6 +14,10 @@ public sealed class LocalRooms(Func<double> clock)
     /// <summary>A line for a client. The user id is taken on trust, and must have no "_".</summary>
     public LocalLine LineFor(string userId) => new(this, userId);
 
+    /// <summary>The relay: hands a message to every line of its recipient.</summary>
+    public void Push(string senderId, PushMessage message) =>
+        connections.FindAll(connection => connection.UserId == message.To).ForEach(connection => connection.Send(message.From(senderId).ToBytes()));
+
     internal LocalConnection Connect(LocalLine line)
     {
         var connection = new LocalConnection(line);

@@ -1,7 +1,7 @@
 namespace Pexlor.Server;
 
 /// <summary>Keeps a user's grain informed of one connection. Its calls go in order, and no match waits for them or minds their failing.</summary>
-internal sealed class PresenceReporter(IUserGrain user)
+internal sealed class PresenceReporter(IUserGrain user, IPushObserver ear)
 {
     private readonly Guid connection = Guid.NewGuid();
     private Task last = Task.CompletedTask;
@@ -12,7 +12,7 @@ internal sealed class PresenceReporter(IUserGrain user)
         if (reported is not var (was, at) || was != isInRoom || ServerClock.Now - at > UserGrain.LapseSeconds / 3)
         {
             reported = (isInRoom, ServerClock.Now);
-            Then(() => user.Report(connection, isInRoom));
+            Then(() => user.Report(connection, isInRoom, ear));
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Pexlor.Server;
 
 /// <summary>One connection's way to lobbies and rooms. Its messages are taken one at a time, which keeps their order; any failure ends it.</summary>
-internal sealed class Visitor : ISeatObserver
+internal sealed class Visitor : ISeatObserver, IPushObserver
 {
     private readonly SemaphoreSlim turn = new(1);
     private readonly Pace pace = new();
@@ -13,6 +13,7 @@ internal sealed class Visitor : ISeatObserver
 
     // Orleans holds an observer weakly; the connection holds this object.
     private readonly ISeatObserver observer;
+    private readonly IPushObserver ear;
     private volatile Stay? stay;
     private bool isEnded;
 
@@ -20,7 +21,8 @@ internal sealed class Visitor : ISeatObserver
     {
         (this.userId, this.outbox, this.grains, this.log) = (userId, outbox, grains, log);
         observer = grains.CreateObjectReference<ISeatObserver>(this);
-        presence = new(grains.GetGrain<IUserGrain>(userId));
+        ear = grains.CreateObjectReference<IPushObserver>(this);
+        presence = new(grains.GetGrain<IUserGrain>(userId), ear);
         presence.Report(isInRoom: false);
         outbox.Add(new Notice.Welcome(userId, ServerClock.Now).ToBytes());
     }
@@ -73,6 +75,7 @@ internal sealed class Visitor : ISeatObserver
         finally
         {
             grains.DeleteObjectReference<ISeatObserver>(observer);
+            grains.DeleteObjectReference<IPushObserver>(ear);
             turn.Release();
         }
     }
@@ -88,6 +91,12 @@ internal sealed class Visitor : ISeatObserver
             }
         }
 
+        return Task.CompletedTask;
+    }
+
+    public Task Push(byte[] notice)
+    {
+        outbox.Add(notice);
         return Task.CompletedTask;
     }
 
@@ -119,7 +128,7 @@ internal sealed class Visitor : ISeatObserver
     private async Task<Presence> PresenceOf(string id)
     {
         // Only what could be an id becomes a grain's key.
-        var (isOnline, isInRoom) = id.Length == RoomServer.SecretBytes && id.All(char.IsAsciiHexDigitLower) ? await grains.GetGrain<IUserGrain>(id).Look() : default;
+        var (isOnline, isInRoom) = RoomServer.IsUserId(id) ? await grains.GetGrain<IUserGrain>(id).Look() : default;
         return new(id, isOnline, isInRoom);
     }
 

@@ -31,7 +31,6 @@ public static class Constants
 
     public static readonly bool isAgeAbove13 = true;
     public static readonly bool AWSSync = true;
-    public static readonly bool isFriendChallengEnable;
 
     static Constants() => Runtime.Resetting += () => isAIPlayer = false;
 
@@ -42,6 +41,8 @@ public static class Constants
     public static bool isAIPlayer { get; set; }
 
     public static bool isFacebookAvaiable => Prefs.GetInt("IsEnableFaceBook", 1) != 0;
+
+    public static bool isFriendChallengEnable => FirebaseController.remoteConfig.isFriendChallengEnable;
 
     public static int noVideoImageDownloadCoinValue => Prefs.GetInt("NoVideoImageDownloadCoinValue", 75);
 

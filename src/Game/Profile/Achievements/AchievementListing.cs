@@ -16,6 +16,7 @@ public static class AchievementListing
         Solved24Rotated, Solved35Rotated, Solved70Rotated, Solved140Rotated, Solved176Rotated, Solved280Rotated, Solved630Rotated,
         BackgroundsUnlocked, BackgroundsBoughtWithCoins, TicketsCollected, RewardsCollected,
         PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo, CountryPuzzlesSolved,
+        SignedIn,
         FreeCoinsCollected, CoinRewards, TicketVideos, AvatarsUnlocked, ProfileOpened, TracksPlayed,
         ChestsOpened, ChestStreak,
     ];

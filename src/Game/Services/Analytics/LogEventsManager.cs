@@ -5,6 +5,9 @@ public sealed partial class LogEventsManager : Singleton<LogEventsManager>
 {
     public const string SoloCountKey = "Total_Solo_Count";
 
+    /// <summary>A milestone whose record names the social layer, with its room if it has one.</summary>
+    public event Action<string, string?>? OnAppEvent;
+
     /// <summary>The milestones that are reported; one that is missing here is switched off.</summary>
     public List<LogEventData> EventsList { get; } =
     [
@@ -106,14 +109,26 @@ public sealed partial class LogEventsManager : Singleton<LogEventsManager>
         {
             Analytics.LogEventWithoutParameters(name);
         }
+
+        TellSocialLayer(name, room: null);
     }
 
     private void SendRoom(string name, string pieces)
     {
+        var room = Enum.TryParse($"Pieces_{pieces}", out TotalPieces size) ? size : TotalPieces.Pieces_24;
         if (IsReported(name))
         {
-            var room = Enum.TryParse($"Pieces_{pieces}", out TotalPieces size) ? size : TotalPieces.Pieces_24;
             Analytics.LogEventWithSingleParameter(name, "RoomName", room.ToString());
+        }
+
+        TellSocialLayer(name, room.ToString());
+    }
+
+    private void TellSocialLayer(string name, string? room)
+    {
+        if (Find(name) is { Fb: true })
+        {
+            OnAppEvent?.Invoke(name, room);
         }
     }
 }

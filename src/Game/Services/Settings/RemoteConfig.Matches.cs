@@ -10,6 +10,7 @@ public sealed partial class RemoteConfig
     [Remote("fourPlayer_prizeValueListString")] public List<int> fourPlayer_prizeValueList = [2000, 4000, 20000];
     [Remote] public int min_rank_leveltournament = 2;
     [Remote] public float BackgroundTimeout = 30;
+    [Remote] public bool isFriendChallengEnable;
     [Remote] public float FBFriends_opponentNotFoundTimeout = 30;
     [Remote] public int DefaultMultiPlayerImages = 10;
     [Remote("RoomUnlockStarFourPlayerString")] public List<int> RoomUnlockStarFourPlayer = [0, 5, 10];

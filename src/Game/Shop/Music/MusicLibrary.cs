@@ -90,5 +90,13 @@ public static class MusicLibrary
         }
     });
 
+    /// <summary>Forgets the choice and what was unlocked on this device, for another player to take over.</summary>
+    public static void RemoveAudioTrackFromStorage()
+    {
+        Prefs.SetInt(UIAudioController.ChosenTrackKey, 0);
+        AudioTrackDetails.All.Select(PurchaseFlag).ToList().ForEach(Prefs.DeleteKey);
+        UIAudioController.Instance.MusicPlayerSelectedSound = null;
+    }
+
     private static string PurchaseFlag(AudioTrackDetails track) => $"TrackPurchaseFlag_{track.TrackId}";
 }

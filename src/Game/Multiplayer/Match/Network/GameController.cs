@@ -39,7 +39,7 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     public UserProfileData otherPlayerProfileData = new();
 
     /// <summary>The name of the opponent's portrait among the drawings.</summary>
-    public string OtherPlayerDisplayImage => UserProfile.PortraitOf(otherPlayerProfileData.AvtarId);
+    public string OtherPlayerDisplayImage => UserProfile.PortraitOf(otherPlayerProfileData);
 
     /// <summary>Something has changed in <see cref="otherPlayerProfileData"/>.</summary>
     public static event Action? OnPlayerDataUpdate;

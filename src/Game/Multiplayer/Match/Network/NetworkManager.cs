@@ -48,9 +48,9 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
     public static event Action? OnBackgroundTimeout;
 
     /// <summary>The service inside the process, which serves while no server is named.</summary>
-    public static LocalRooms LocalService => localRooms ??= new(() => LocalTime);
+    public static LocalRooms LocalService { get => localRooms ??= new(() => LocalTime); internal set => localRooms = value; }
 
-    public static RoomClient Client => client ??= new(LocalService.LineFor("player"));
+    public static RoomClient Client => client ??= new(LocalService.LineFor(RoomServerLink.LocalGuest));
 
     /// <summary>Whether the line leads to a server, where other people can come.</summary>
     public static bool HasServer => Client.Line is not LocalLine;
@@ -200,7 +200,7 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
         Respond(PhotonResponses.OnJoinedRoom);
     }
 
-    private void OnFriendListUpdate(IReadOnlyList<Presence> friends)
+    internal void OnFriendListUpdate(IReadOnlyList<Presence> friends)
     {
         friendList = friends;
         Runtime.Raise(OnPhotonFriendsDataFetched, "A listener of the friends' presence");

@@ -31,7 +31,7 @@ public sealed record PublicProfile(UserProfileData Record, string Name, string P
     public static PublicProfile Of(UserProfileData record) => new(
         record,
         Shortened(Nickname.IsChosen(record.UserNickName) ? record.UserNickName : record.UserName.Split(' ')[0]),
-        UserProfile.PortraitOf(record is { IsVIPUser: true, VIPAvtarId: > 1 } ? record.VIPAvtarId : record.AvtarId),
+        UserProfile.PortraitOf(record),
         record.IsVIPUser);
 
     public static string Shortened(string name) =>

@@ -140,6 +140,7 @@ public sealed partial class WinnerScreen
         chat.Hide();
         if (!isRematch)
         {
+            UserProfile.Instance.playWithFriends = false;
             NetworkManager.Disconnect();
             NetworkManager.Connect();
         }

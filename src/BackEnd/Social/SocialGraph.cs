@@ -1,0 +1,114 @@
+namespace Pexlor.BackEnd;
+
+/// <summary>
+/// Accounts, friendships and app requests, as rows. An account exists once a profile carries its id. Each player writes only their own half of a
+/// friendship: one half is an invitation, two make friends. A request lies under the recipient's player id, who alone can remove it.
+/// </summary>
+/// <param name="backEnd">Where the rows are.</param>
+/// <param name="playerId">The key of this player's rows.</param>
+/// <param name="accountId">The account that this player is signed in with.</param>
+public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accountId)
+{
+    public const string Account = "FacebookId";
+
+    private const string Player = "UniqueId";
+    private const string OtherPlayer = "OtherUniqueId";
+    private const string From = "FromId";
+    private const string To = "ToId";
+    private const string Agrees = "Agrees";
+    private const int MostPeople = 100;
+
+    /// <summary>What a friend gets to see of a profile.</summary>
+    private static readonly string[] PublicAttributes =
+    [
+        Player, "TimeModeWins", "PieceModeWins", "TotalPlayedTime", "MatchPlayed", "UserRank", "WinStrike", "FourPlayerWinStrike", "WinningCoins", Account,
+        "PushNotificationId", "UserNickName", "UserName", "AvtarId", "CoinBalance", "CountryCode", "LastOpenTime", "LastPlayedDate", "Version", "Platform",
+        "IsVIPUser", "VIPAvtarId",
+    ];
+
+    /// <summary>The public part of every profile that carries an account's id, the furthest first.</summary>
+    public static async Task<List<Row>> ProfilesOf(IBackEnd backEnd, string accountId)
+    {
+        var rows = await backEnd.QueryAll(new(Tables.UserProfile, new RowCondition(Account, accountId))
+        {
+            Index = $"{Account}-index",
+            Descending = true,
+            Only = [.. PublicAttributes, "TicketBalance"],
+        });
+        return [.. rows.OrderByDescending(row => (row.Int("UserRank"), row.Int("CoinBalance"), row.Int("TicketBalance"), row.Int("WinningCoins")))];
+    }
+
+    /// <summary>The profiles of the friends, and of those whose invitation waits for an answer.</summary>
+    public async Task<(List<Row> Friends, List<Row> Inviters)> People()
+    {
+        var (friends, inviters) = await Ties();
+        return (await Profiles(friends), await Profiles(inviters));
+    }
+
+    /// <summary>Invites somebody, or answers their invitation. False when there is no such account.</summary>
+    public async Task<bool> SetTie(string otherId, bool agrees) => await RowTo(otherId) is { } other
+        && await backEnd.Put(Tables.Friends, new() { [Player] = playerId, [OtherPlayer] = other, [From] = accountId, [To] = otherId, [Agrees] = agrees });
+
+    /// <summary>Answers those that were reached.</summary>
+    public async Task<List<string>> SendRequests(IEnumerable<string> recipients, string data)
+    {
+        var reached = await Task.WhenAll(recipients.Select(async id =>
+        {
+            try
+            {
+                return await RowTo(id) is { } other && await backEnd.Put(Tables.AppRequests, new()
+                {
+                    [Player] = other,
+                    [OtherPlayer] = playerId,
+                    ["RequestId"] = Guid.CreateVersion7().ToString("N"),
+                    [From] = accountId,
+                    ["Data"] = data,
+                }) ? id : null;
+            }
+            catch (BackEndException)
+            {
+                // The others may have got theirs, and must be counted.
+                return null;
+            }
+        }));
+        return [.. reached.OfType<string>()];
+    }
+
+    /// <summary>What friends have sent, oldest first. What strangers have put there is passed over.</summary>
+    public async Task<List<AppRequest>> Requests()
+    {
+        var rows = await backEnd.QueryAll(new(Tables.AppRequests, new RowCondition(Player, playerId)));
+        if (rows.Count == 0)
+        {
+            return [];
+        }
+
+        var senders = await Profiles((await Ties()).Friends.Intersect(rows.Select(row => row.Text(From))));
+        return
+        [
+            .. rows.Join(
+                senders.DistinctBy(sender => sender.Text(Account)),
+                row => row.Text(From),
+                sender => sender.Text(Account),
+                (row, sender) => new AppRequest(row.Text("RequestId"), row.Text(From), sender.Text("UserName"), row.Text("Data"))),
+        ];
+    }
+
+    public Task DeleteRequest(string requestId) => backEnd.Delete(Tables.AppRequests, new() { [Player] = playerId, ["RequestId"] = requestId });
+
+    private async Task<(List<string> Friends, List<string> Inviters)> Ties()
+    {
+        var own = await HalvesBy(From);
+        var willing = (await HalvesBy(To)).Where(half => half.Flag(Agrees)).Select(half => half.Text(From)).Where(id => id != accountId).Distinct().ToList();
+        return (
+            willing.FindAll(id => own.Exists(half => half.Text(To) == id && half.Flag(Agrees))),
+            willing.FindAll(id => !own.Exists(half => half.Text(To) == id)));
+    }
+
+    private Task<List<Row>> HalvesBy(string side) => backEnd.QueryAll(new(Tables.Friends, new RowCondition(side, accountId)) { Index = $"{side}-index" });
+
+    private async Task<List<Row>> Profiles(IEnumerable<string> accounts) =>
+        [.. (await Task.WhenAll(accounts.Take(MostPeople).Select(id => ProfilesOf(backEnd, id)))).SelectMany(rows => rows)];
+
+    private async Task<string?> RowTo(string otherId) => (await ProfilesOf(backEnd, otherId)).FirstOrDefault()?.Text(Player);
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+
+namespace Pexlor;
+
+// What a sign-in does to the profile. All that is needed is loaded first; then one saved step changes the player, or nothing does.
+public sealed partial class DataBaseManager
+{
+    internal const string PictureSyncStartedKey = "IsUploadingDataFirstTimeCall";
+
+    private const string RewardGoneKey = "IsFirstTimeLoggedIn";
+
+    private object? lookup;
+
+    /// <summary>Raised inside the saved step in which another account's profile takes the place of this one: whatever else was that player's must go.</summary>
+    public static event Action? OnPlayerReplaced;
+
+    /// <summary>Raised when the profile has been linked to another account than before, be it a guest's first.</summary>
+    public static event Action? OnAccountChanged;
+
+    private static FacebookManager Social => FacebookManager.Instance;
+
+    public static AccountCase CaseOf(bool hasRows, string previous, string me) => (hasRows, previous) switch
+    {
+        (true, _) => previous == FacebookManager.defaultId || previous == me ? AccountCase.LinkToExisting : AccountCase.SwitchToExisting,
+        (false, FacebookManager.defaultId) => AccountCase.LinkGuest,
+        _ => previous == me ? AccountCase.SameWithoutRow : AccountCase.SwitchToNew,
+    };
+
+    /// <summary>Looks for the account's profile, and links, adopts or switches. <paramref name="failed"/> means that nothing has changed.</summary>
+    public void CheckIfUserProfileExist(string MeId, string previousFacebookId, Action failed)
+    {
+        ForgetLookup();
+        StartRoutine(CheckIfUserProfileExistHelper(lookup = new(), MeId, previousFacebookId, failed), nameof(CheckIfUserProfileExistHelper));
+    }
+
+    /// <summary>The answer to a lookup that is under way no longer counts.</summary>
+    public void ForgetLookup()
+    {
+        lookup = null;
+        StopRoutine(nameof(CheckIfUserProfileExistHelper));
+    }
+
+    private static async Task<Row?> BestRowOf(IBackEnd backEnd, string accountId) =>
+        await SocialGraph.ProfilesOf(backEnd, accountId) is [var best, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(best.Text(nameof(UniqueId)))) : null;
+
+    private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
+    {
+        // The profile that may be left behind must have told its own row everything.
+        yield return Wait.Until(() => previous == me || IsRowInStep);
+        Request(backEnd => BestRowOf(backEnd, me), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
+
+        void IfStillAsked(Action act)
+        {
+            if (lookup == asked)
+            {
+                act();
+            }
+        }
+    }
+
+    private void AfterCheckIfUserProfileExistHelper(Row? best, string previous, string me)
+    {
+        var (profile, outcome) = (UserProfile.Instance, CaseOf(best is not null, previous, me));
+        var isFirst = Prefs.GetInt(PictureSyncStartedKey) == 0 || previous != me;
+        var isRewarded = outcome == AccountCase.LinkGuest && Prefs.GetInt(RewardGoneKey) == 0;
+        var adopts = best is not null && (best.Text(nameof(UniqueId)) != UniqueId || outcome == AccountCase.SwitchToExisting);
+        UserProfile.SaveTogether(() =>
+        {
+            Social.NoteLinked();
+            if (outcome is AccountCase.SwitchToExisting or AccountCase.SwitchToNew)
+            {
+                ClearAllLocalData();
+            }
+
+            if (adopts)
+            {
+                LetGoOfRow();
+                profile.Merge(best!, best!.Text(nameof(UniqueId)));
+            }
+
+            Social.NameThePlayer();
+            if (isRewarded)
+            {
+                UserProfile.AddCoins(LoginSucessfulPopup.rewardvalue);
+            }
+
+            if (isFirst)
+            {
+                profile.UpdateAchievementsProgress(AchievementId.SignedIn);
+                UserDownloadImageListFromDatabase(UniqueId, IsUploadListCreate: outcome != AccountCase.SwitchToExisting, IsFirstTimeCall: adopts);
+            }
+
+            Prefs.SetInt(PictureSyncStartedKey, 1);
+            Prefs.SetInt(RewardGoneKey, 1);
+        });
+        if (best is null)
+        {
+            UpdateUserProfileData();
+        }
+
+        if (adopts || UniqueId.Length == 0)
+        {
+            GetUserDetails(UniqueId);
+        }
+
+        if (previous != me)
+        {
+            Runtime.Raise(OnAccountChanged, "A handler of the new account");
+        }
+
+        Social.FinishSignIn(isNewAccount: best is null && previous != me, isRewarded);
+    }
+
+    private void ClearAllLocalData()
+    {
+        LetGoOfRow();
+        RemoveCognitoId();
+        UserProfile.Instance.DeleteUserData();
+        Social.DeleteAppRequestData();
+        Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
+        Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
+        MusicLibrary.RemoveAudioTrackFromStorage();
+        Catalogue.RemoveDscoveryData();
+        Runtime.Raise(OnPlayerReplaced, "A handler of the new player");
+    }
+
+    internal static void ForgetAccountHandlers() => (OnPlayerReplaced, OnAccountChanged) = (null, null);
+}

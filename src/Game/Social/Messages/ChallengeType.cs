@@ -1,0 +1,9 @@
+namespace Pexlor;
+
+public enum ChallengeType
+{
+    SENT,
+    ACCEPTED,
+    DECLINED,
+    ONLINE,
+}

@@ -1,0 +1,56 @@
+using Microsoft.AspNetCore.Mvc;
+
+namespace Pexlor.Server;
+
+/// <summary>The relay of push messages. It takes them from users who hold a line to the server, and names the sender itself.</summary>
+internal static class PushPage
+{
+    private const int LongestRequest = 32 * 1024;
+
+    public static void Map(WebApplication app) => app.MapPost(PushMessage.RelayPath, Relay).WithMetadata(new RequestSizeLimitAttribute(LongestRequest));
+
+    private static async Task<IResult> Relay(HttpRequest request, IGrainFactory grains)
+    {
+        if (Doorkeeper.UserOf(request) is not { } sender)
+        {
+            return Results.Unauthorized();
+        }
+
+        if (await Read(request) is not { IsValid: true } message)
+        {
+            return Results.BadRequest();
+        }
+
+        var user = grains.GetGrain<IUserGrain>(sender);
+        if (!(await user.Look()).IsOnline)
+        {
+            return Results.Unauthorized();
+        }
+
+        if (!await user.CountPush())
+        {
+            return Results.StatusCode(StatusCodes.Status429TooManyRequests);
+        }
+
+        await grains.GetGrain<IUserGrain>(message.To).Push(message.From(sender).ToBytes());
+        return Results.Ok();
+    }
+
+    private static async Task<PushMessage?> Read(HttpRequest request)
+    {
+        if (request.GetTypedHeaders().ContentType?.MediaType != "application/x-www-form-urlencoded")
+        {
+            return null;
+        }
+
+        try
+        {
+            var form = await request.ReadFormAsync();
+            return new(form["to"].ToString(), form["title"].ToString(), form["body"].ToString(), form["data"].ToString());
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException)
+        {
+            return null;
+        }
+    }
+}
