@@ -6,6 +6,9 @@ namespace Pexlor;
 /// <summary>The account, and a player with friends.</summary>
 internal static class SocialSamples
 {
+    /// <summary>Until the notice of the award for signing in has gone.</summary>
+    private const double NoticeSeconds = 5;
+
     private static FacebookManager Social => FacebookManager.Instance;
 
     /// <summary>Puts a player with an account into the back end, and answers their side of it.</summary>
@@ -25,13 +28,13 @@ internal static class SocialSamples
         return new(backEnd, player, accountId);
     }
 
-    /// <summary>Signs in with a new account, and closes what that opens.</summary>
-    public static IEnumerator SignInAs(string name)
+    private static IEnumerator SignInAs(string name)
     {
         var top = StackManager.Instance.PeekScreen();
         Social.handleFacebookLoginResult(new(AccountCode.New(), name));
         yield return Wait.Until(() => Social.IsUserLoggedIn() && DataBaseManager.Instance.IsRowInStep);
         StackManager.Instance.CloseAbove(top!);
+        yield return Wait.Seconds(NoticeSeconds);
     }
 
     [SampleScene("sign-in")]

@@ -85,7 +85,7 @@ public sealed class MatchRobot(RobotOptions options)
         return InTurn([.. Enumerable.Repeat(() => Press(steps > 0 ? Key.Right : Key.Left), Math.Abs(steps)), () => Press(Key.Enter)]);
     }
 
-    private IEnumerable PlayToTheResult()
+    public IEnumerable PlayToTheResult()
     {
         (coins, level, Result) = (UserProfile.CoinBalance + UnpaidEventCoins() - Room.Fee, UserProfile.Instance.userData.UserRank, null);
         return InTurn(() => Until(() => GamePlay.Instance is { PieceGenerateAnimFlag: true }, "the deal"), () => Rest(1), PlayTheBoard, SeeTheResult);

@@ -64,6 +64,7 @@ public sealed partial class menuBackLight
             yield return () => RateUs.OfferOnHome();
             yield return WellcomeDailyPuzzlePopup;
             yield return TournamentController.Instance.OpenCompeteWithOther;
+            yield return SocialGreeting.FBLoginPopup;
         }
     }
 

@@ -52,8 +52,9 @@ public sealed partial class FacebookManager
     /// <summary>Asks for the friends, their profiles and the invitations. A failure announces nothing.</summary>
     public void RefreshFriends() => Ask(graph => graph.People(), people =>
     {
+        var isFirstAnswer = !FriendsDataFetchedFlag;
         var profiles = people.Friends.Select(PlayingFriendsData.Read).ToLookup(profile => profile.FacebookId);
-        List<PlayingFriendsData> friends = [.. profiles.Select(rows => FindFriend(rows.Key) ?? PlayingFriendsData.Of(rows.First()))];
+        List<PlayingFriendsData> friends = [.. profiles.Select(rows => FindFriend(rows.Key) ?? PlayingFriendsData.Of(rows.First())).OrderBy(friend => friend.ShownName)];
         lstPlayingFriendsData.Clear();
         lstPlayingFriendsData.AddRange([new(meId, meName), .. friends]);
         foreach (var friend in friends)
@@ -65,6 +66,10 @@ public sealed partial class FacebookManager
 
         Inviters = [.. people.Inviters.Select(PlayingFriendsData.Read).DistinctBy(profile => profile.FacebookId).Select(PlayingFriendsData.Of)];
         AnnounceFriends();
+        if (isFirstAnswer)
+        {
+            Greetings.Announce();
+        }
     });
 
     public void NativeInviteFriendsDialog()

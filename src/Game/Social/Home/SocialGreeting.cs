@@ -8,8 +8,7 @@ public sealed class SocialGreeting : Singleton<SocialGreeting>
     private DateTime? greetedOn;
     private bool wasOfferedAtRooms;
 
-    /// <summary>For the home, which decides when it has room for a greeting.</summary>
-    public static bool IsDue => FacebookManager.OffersFriends && Social.IsInternetAvailable()
+    private static bool IsDue => FacebookManager.OffersFriends && Social.IsInternetAvailable()
         && (Instance.greetedOn != Clock.Now.Date || EpisodeScreen.Instance is { callPlayWithFriends: true })
         && (!Social.IsUserLoggedIn() || Social.FriendsDataFetchedFlag)
         && CheckForPopupFrequnecy(FirebaseController.remoteConfig.fbpopupFrequncyList, SessionManager.Instance.currentSessionInfo.currentSessionCount);
@@ -28,6 +27,15 @@ public sealed class SocialGreeting : Singleton<SocialGreeting>
 
         var last = named.LastOrDefault();
         return last < session ? step != 0 && last % step == session % step : named.Contains(session);
+    }
+
+    /// <summary>For the home, which decides when it has room for a greeting.</summary>
+    public static void FBLoginPopup()
+    {
+        if (IsDue)
+        {
+            Open();
+        }
     }
 
     public static void Open()

@@ -1,0 +1,195 @@
+using System.Text;
+using static Pexlor.Tests.TestAccount;
+
+namespace Pexlor.Tests;
+
+public sealed class AccountTests : IDisposable
+{
+    private readonly string common = Directory.CreateTempSubdirectory("pexlor-common-").FullName;
+
+    private static UserProfile Profile => UserProfile.Instance;
+
+    private static (string Account, string Name, int Level, int Coins) Player => (Social.meId, Profile.userData.UserName, Profile.userData.UserRank, UserProfile.CoinBalance);
+
+    private string Store => Path.Combine(common, "store.db");
+
+    public void Dispose() => Directory.Delete(common, recursive: true);
+
+    [Fact]
+    public void ANewAccountPaysOnceAndItsCodeBringsThePlayerToASecondDevice()
+    {
+        string code;
+        (string, string, int, int) anna;
+        using (var game = Start(Store))
+        {
+            var coins = UserProfile.CoinBalance;
+            game.Tap("btn-FB");
+            game.Host.Type("Anna Berg");
+            game.Tap("btn_signIn");
+            Assert.Equal((nameof(LoginSucessfulPopup), coins + 1000), (TestGame.Top, UserProfile.CoinBalance));
+            game.GoBack();
+            game.Tap("btn_copy", "btn_ok");
+            code = game.Desktop.ClipboardText;
+            Assert.EndsWith(" AB", Profile.playerDisplayImage);
+            Assert.True(TestProfile.Goal(AchievementId.SignedIn).CanCollect);
+
+            game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1, PriceTag.Coins, TestCatalogue.CoinPrice)]);
+            TestCatalogue.UseUpQuota();
+            TestCatalogue.Catalogue.Buy(TestCatalogue.Picture(1), Currency.Coins, TestCatalogue.CoinPrice);
+            Profile.userData.UserRank = 7;
+            Profile.UpdateUserDataInXml(AWSUpdateProfile.All);
+            game.Restart();
+            game.Rest();
+            Assert.Equal((true, coins + 1000 - TestCatalogue.CoinPrice), (Social.IsUserLoggedIn(), UserProfile.CoinBalance));
+            anna = Player;
+
+            SafeFile.Flush();
+            Assert.DoesNotContain(
+                Directory.GetFiles(game.Host.Data, "*", SearchOption.AllDirectories).Concat(Directory.GetFiles(common)).Where(file => new FileInfo(file).Length > 0),
+                file => TextOf(file).Contains(code[..8], StringComparison.OrdinalIgnoreCase));
+        }
+
+        using var second = Start(Store);
+        var guest = Player;
+        second.Tap("btn-FB", "btn_code");
+        foreach (var mistyped in (string[])["", code[..^1], code[..^1] + (code[^1] == '0' ? '1' : '0'), code[..^1] + 'x', anna.Item1])
+        {
+            Fill("Card/Code", mistyped);
+            second.Tap("btn_signIn");
+            Assert.Equal(("txt_signInWrongCode", guest, false), (Scene.Find("Card/Note")!.Get<Text>()!.Id, Player, SafeFile.Exists(SignIn.FileName)));
+        }
+
+        second.Desktop.ClipboardText = $" {code.ToLowerInvariant()}\n";
+        second.Tap("btn_paste", "btn_signIn");
+        second.Rest();
+        TestCatalogue.UseUpQuota();
+        Assert.Equal((anna, PictureState.ToFetchAgain), (Player, TestCatalogue.Catalogue.StateOf(TestCatalogue.Picture(1))));
+    }
+
+    [Fact]
+    public void SigningOutKeepsTheProfileAndAnotherAccountReplacesIt()
+    {
+        using var game = Start();
+        var blankCoins = UserProfile.CoinBalance;
+        var annasCode = game.SignIn("Anna");
+        UserProfile.AddCoins(77);
+        Prefs.SetInt("TrackPurchaseFlag_4", 1);
+        var (anna, annasRow) = (Player, DataBaseManager.Instance.UniqueId);
+
+        game.Tap("btn-settings", "fbButton");
+        Platform.Current.Online = false;
+        game.Tap("btn_yes");
+        Assert.Equal((ConnectionLost.ScreenName, true), (TestGame.Top, Social.IsUserLoggedIn()));
+        Platform.Current.Online = true;
+        game.GoBack();
+        game.Tap("btn_yes");
+        game.Restart();
+        Assert.Equal((false, anna, "fox"), (Social.IsUserLoggedIn(), Player, Profile.playerDisplayImage));
+        Assert.Empty(Directory.GetFiles(game.Host.Data, SignIn.FileName + "*"));
+
+        // What was earned a moment before the switch is in the row that is left behind.
+        UserProfile.AddCoins(5);
+        var bensCode = game.SignIn("Ben");
+        Assert.Equal(((bensCode.Id, "Ben", 1, blankCoins), false), (Player, Prefs.HasKey("TrackPurchaseFlag_4")));
+        Assert.NotEqual(annasRow, DataBaseManager.Instance.UniqueId);
+
+        // The profile here is further than hers, and still must not be merged into it.
+        Profile.userData.UserRank = 9;
+        UserProfile.AddCoins(9000);
+        var ben = Player;
+        Social.Logout();
+        game.SignIn("Anna", annasCode);
+        Assert.Equal((anna with { Coins = anna.Coins + 5 }, annasRow), (Player, DataBaseManager.Instance.UniqueId));
+        Social.Logout();
+        game.SignIn("Ben", bensCode);
+        Assert.Equal(ben, Player);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASwitchWhoseProfileDoesNotComeChangesNothing(bool isSilent)
+    {
+        using var game = Start();
+        game.SignIn("Anna");
+        var (anna, other) = (Player, AccountCode.New());
+        TestCloud.Ask(game, backEnd => SocialSamples.AddPlayer(backEnd, other.Id, "Ben"));
+        Social.Logout();
+        var answer = new TaskCompletionSource();
+        game.Host.WaitsForWorkers = !isSilent;
+        TestCloud.Intercept(call => call is not { Name: "Get", Arguments: [_, Row key] } || !key.Text("UniqueId").StartsWith("sample", StringComparison.Ordinal) ? null
+            : isSilent ? answer.Task : Task.FromException(new BackEndException(Failure.Unreachable, "No.")));
+
+        Social.handleFacebookLoginResult(new(other, "Ben"));
+        game.Host.RunUntil(() => TestGame.Top == "UserLoingSyncFailed", 31);
+        answer.SetResult();
+        game.Host.WaitsForWorkers = true;
+        game.Host.Run(1);
+
+        Assert.Equal((anna, false, true), (Player, Social.IsUserLoggedIn(), InputController.canInput));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AKillLeavesTheOldPlayerOrTheNewOneWhole(bool switches)
+    {
+        var code = AccountCode.New();
+        for (var (steps, struck) = (0, true); struck; steps += switches ? 3 : 1)
+        {
+            using var game = Start();
+            if (switches)
+            {
+                game.SignIn("Anna");
+                Social.Logout();
+                TestCloud.Ask(game, backEnd => SocialSamples.AddPlayer(backEnd, code.Id, "Ben", level: 5, coins: 900));
+            }
+
+            var before = Player;
+            SafeFile.Flush();
+            struck = game.CrashDuring(() => { Social.handleFacebookLoginResult(new(code, "Ben")); game.Host.Run(0.2); }, steps);
+            game.Rest();
+
+            var expected = !Social.IsUserLoggedIn() ? before : switches ? (code.Id, "Ben", 5, 900) : (code.Id, "Ben", 1, before.Coins + 1000);
+            Assert.Equal(expected, Player);
+            Assert.Equal(switches || Social.IsUserLoggedIn() ? 1 : 0, TestCloud.Ask(game, backEnd => SocialGraph.ProfilesOf(backEnd, code.Id)).Count);
+            Assert.True(struck || Social.IsUserLoggedIn());
+        }
+    }
+
+    [Fact]
+    public void OfSeveralRowsTheFurthestIsAdoptedAndPaysNoReward()
+    {
+        using var game = Start();
+        var code = AccountCode.New();
+        foreach (var (level, coins) in new[] { (5, 100), (9, 50), (9, 70) })
+        {
+            TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, new() { ["UniqueId"] = $"row:{coins}", ["FacebookId"] = code.Id, ["UserRank"] = level, ["CoinBalance"] = coins }));
+        }
+
+        game.SignIn("Anna", code);
+
+        Assert.Equal(("row:70", (code.Id, "Anna", 9, 70)), (DataBaseManager.Instance.UniqueId, Player));
+    }
+
+    [Fact]
+    public void TheOwnRowIsLoadedWhenTheAccountCannotBeReadOrLookedUp()
+    {
+        using var game = Start();
+        game.SignIn("Anna");
+        game.Restart();
+        TestCloud.Fail(which: call => call is { Name: "Query", Target: Tables.UserProfile });
+        game.Rest();
+        Assert.Equal((true, EpisodeScreen.ScreenName), (Social.IsUserLoggedIn(), TestGame.Top));
+
+        game.Restart(prepare: () => Array.ForEach(Directory.GetFiles(Folders.Persistent, SignIn.FileName + "*"), file => File.WriteAllText(file, "scrambled")));
+        game.Rest();
+        Assert.Equal((false, true), (Social.IsUserLoggedIn(), DataBaseManager.Instance.IsRowInStep));
+    }
+
+    private static string TextOf(string file)
+    {
+        using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete), Encoding.Latin1);
+        return reader.ReadToEnd();
+    }
+}
