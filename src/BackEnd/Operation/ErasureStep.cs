@@ -26,9 +26,9 @@ internal static class ErasureStep
     // The request goes last, so that a run which is cut short is taken up again.
     private static async Task DeleteRows(IBackEnd backEnd, string id)
     {
-        foreach (var table in Tables.All.Where(table => table.PlayerAttribute is not null).OrderBy(table => table.Name == Tables.ErasureRequests))
+        foreach (var (table, attribute) in Tables.All.OrderBy(table => table.Name == Tables.ErasureRequests).SelectMany(table => table.PlayerAttributes, (table, attribute) => (table, attribute)))
         {
-            var theirs = new RowCondition(table.PlayerAttribute!, id);
+            var theirs = new RowCondition(attribute, id);
             var rows = await (theirs.Name == table.Keys.Hash.Name ? backEnd.QueryAll(new(table.Name, theirs)) : backEnd.ScanAll(table.Name, theirs));
             await Task.WhenAll(rows.Select(row => backEnd.Delete(table.Name, table.KeyOf(row))));
         }

@@ -170,6 +170,11 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
 
     protected override void Enable()
     {
+        if (GDPRController.CheckFacebookLogoutStatus(isLoggedIn: true))
+        {
+            SignIn.Forget();
+        }
+
         Current = Constants.isFacebookAvaiable && SignIn.Load() is { } stored && stored.Code.Id == meId ? stored : null;
         EnableFacebookEventLog = FirebaseController.remoteConfig.EnableFbAnalyticsAndroid;
         Cloud.Account = new(meId, meName);

@@ -25,6 +25,7 @@ public readonly record struct Books(int Coins, int Earned, int Wins, int Hints)
         }
 
         earned += profile.achDetails.Sum(award => award.target.Take(award.star).Sum(tier => tier.Payout.Coins));
+        earned += FacebookManager.Instance.meId == FacebookManager.defaultId ? 0 : LoginSucessfulPopup.rewardvalue;
         earned -= profile.BGDetails.Where(table => table is { IsOwned: true, Currency: Currency.Coins }).Sum(table => table.Price);
         earned -= AudioTrackDetails.All.Where(track => profile.OwnsTrack(track.TrackId)).Sum(track => track.Price is (Currency.Coins, var price) ? price : 0);
         return new Books(UserProfile.CoinBalance, earned, wins, profile.GetPowerCount());

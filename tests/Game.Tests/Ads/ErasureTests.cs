@@ -29,6 +29,7 @@ public sealed class ErasureTests
         File.Copy(Path.Combine(Folders.Persistent, "UserData.xml"), Path.Combine(Folders.Persistent, "UserData.xml.2.damaged"));
         SafeFile.Write($"{DataManagerScript.ImageCaptureFolderPath}/photo.jpg", Name);
         Log.Info($"{Name} was here.");
+        game.SignIn(Name);
         Cloud.InsertFeedbackData("Hello", Name, "NA", null);
         BoardSamples.Open(new PuzzleStart(BoardSamples.Picture, 24), locked: 0.5f, loose: 2);
         game.Host.Run(2);
@@ -71,7 +72,7 @@ public sealed class ErasureTests
             var text = file.Contains(".xml") ? DataEncryptor.Decrypt(reader.ReadToEnd()) : reader.ReadToEnd();
             Assert.False(text.Contains(Name) || text.Contains(id), file);
         });
-        Assert.Equal([false, true, false], ((bool[])[false, true, true]).Select(GDPRController.CheckFacebookLogoutStatus));
+        Assert.Equal((false, 0), (FacebookManager.Instance.IsUserLoggedIn(), Prefs.GetInt(Erasure.LogoutKey)));
 
         game.Tap("btn_accept");
         game.Host.Run(3);

@@ -17,7 +17,7 @@ public sealed class SettingsTests : IDisposable
         game.Host.Run(1);
         game.Host.Wheel(Scene.Find("Language")!.PixelBounds.Center, -20);
         game.Host.Run(1);
-        game.Tap("FAQ");
+        Click("FAQ");
         Assert.Equal(["https://example.com/faq"], game.Desktop.OpenedUrls);
         Assert.DoesNotContain(Top.Tree(), node => node is { Name: "MoreApps", ActiveSelf: true });
     }
@@ -117,5 +117,11 @@ public sealed class SettingsTests : IDisposable
 
     private static List<Node> LanguageRows() => [.. Find("German").Parent!.Children.Where(row => row.IsActive)];
 
-    private void Click(params string[] names) => game.Tap(Find(names));
+    private void Click(params string[] names)
+    {
+        var control = Find(names);
+        control.GetAbove<ScrollView>()?.Reveal(control, glide: false);
+        game.Host.Step();
+        game.Tap(control);
+    }
 }

@@ -38,6 +38,7 @@ public sealed class AccountTests : IDisposable
             TestCatalogue.Catalogue.Buy(TestCatalogue.Picture(1), Currency.Coins, TestCatalogue.CoinPrice);
             Profile.userData.UserRank = 7;
             Profile.UpdateUserDataInXml(AWSUpdateProfile.All);
+            game.Rest();
             game.Restart();
             game.Rest();
             Assert.Equal((true, coins + 1000 - TestCatalogue.CoinPrice), (Social.IsUserLoggedIn(), UserProfile.CoinBalance));

@@ -21,7 +21,7 @@ public sealed class TwoFriendsTests : IDisposable
     {
         var (rooms, store, told) = (new LocalRooms(() => NetworkManager.LocalTime), Path.Combine(common, "store.db"), new Dictionary<string, string>());
         using var anna = Play(rooms, store, "Anna", told).GetEnumerator();
-        using var ben = SecondGame.Play(typeof(TwoFriendsTests), rooms, store, "Ben", told).GetEnumerator();
+        using var ben = GameCopy.Second.Run(typeof(TwoFriendsTests), nameof(Play), rooms, store, "Ben", told).GetEnumerator();
         while (!(told.ContainsKey("Anna's result") && told.ContainsKey("Ben's result")) && anna.MoveNext() && ben.MoveNext())
         {
             Thread.Sleep(Server is null ? 0 : 14);
@@ -36,13 +36,14 @@ public sealed class TwoFriendsTests : IDisposable
         NetworkManager.LocalService = rooms;
         told[name] = game.SignIn(name).Id;
         var robot = new MatchRobot(new RobotOptions(0) { Players = 2, Seed = name.Length }) { Thinking = 0.1 * name.Length };
+        var seen = SKColors.Empty;
+        GamePlay.OnOpened += board => seen = board.Picture.Pixel(100, 100);
         Func<IEnumerable>[] evening =
         [
             () => Until(() => told.Count == 2 && Messaging.Instance.IsConnected),
             .. (name == "Anna" ? Anna(game, told) : Ben(game)),
-            () => Until(() => GamePlay.Instance is not null),
-            () => Do(AssertOnThePhoto),
             robot.PlayToTheResult,
+            () => Do(() => Assert.InRange(Math.Abs(seen.Red - PhotoColor.Red) + Math.Abs(seen.Green - PhotoColor.Green) + Math.Abs(seen.Blue - PhotoColor.Blue), 0, 12)),
             () => Do(() => told[$"{name}'s result"] = $"{robot.Result!.Outcome}"),
             () => Enumerable.Range(0, 3600),
         ];
@@ -80,12 +81,6 @@ public sealed class TwoFriendsTests : IDisposable
             () => Do(() => Assert.Equal(coins + 50, UserProfile.CoinBalance)),
             () => Click(game, "NotificationPopup_1/Card/btn_play", "Photo_0"),
         ];
-    }
-
-    private static void AssertOnThePhoto()
-    {
-        var seen = GamePlay.Instance!.Picture.Pixel(100, 100);
-        Assert.InRange(Math.Abs(seen.Red - PhotoColor.Red) + Math.Abs(seen.Green - PhotoColor.Green) + Math.Abs(seen.Blue - PhotoColor.Blue), 0, 12);
     }
 
     private static IEnumerable Do(Action action)

@@ -6,6 +6,8 @@ public sealed record LeaderboardData(string UniqueId, string UserName, int Score
     /// <summary>Zero on a board that shows no levels.</summary>
     public int CurrentLevel { get; init; }
 
+    public string FbId { get; init; } = "";
+
     public bool IsVipUser { get; init; }
 
     /// <summary>Counted from 1, and shared by equal scores.</summary>

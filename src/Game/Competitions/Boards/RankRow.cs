@@ -36,7 +36,7 @@ public sealed class RankRow : Component
     {
         Player = player;
         rank.Show(player.Rank, player.IsOwn);
-        portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(player.AvtarId);
+        portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(new UserProfileData { AvtarId = player.AvtarId, FacebookId = player.FbId, UserName = player.UserName });
         portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
         level.Value = $"{player.CurrentLevel}";
         level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;

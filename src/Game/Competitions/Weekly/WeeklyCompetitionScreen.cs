@@ -38,7 +38,7 @@ public sealed class WeeklyCompetitionScreen : Component
         }
 
         // What the row tells stands in until the profile is there.
-        popup?.OtherPlayerWeeklyTournamentData(new() { UserRank = player.CurrentLevel, AvtarId = player.AvtarId }, player.UserName);
+        popup?.OtherPlayerWeeklyTournamentData(new() { UserRank = player.CurrentLevel, AvtarId = player.AvtarId, FacebookId = player.FbId, UserName = player.UserName }, player.UserName);
         DataBaseManager.Instance.WeeklyCompitation_FetchOtherUserData(player.UniqueId, profile => popup.OrNull()?.OtherPlayerWeeklyTournamentData(profile, player.UserName));
     }
 

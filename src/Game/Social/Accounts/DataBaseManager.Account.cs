@@ -103,6 +103,11 @@ public sealed partial class DataBaseManager
             GetUserDetails(UniqueId);
         }
 
+        if (adopts)
+        {
+            GetEventDataOnSync(UniqueId);
+        }
+
         if (previous != me)
         {
             Runtime.Raise(OnAccountChanged, "A handler of the new account");

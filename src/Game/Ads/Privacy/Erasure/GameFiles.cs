@@ -9,7 +9,7 @@ internal static class GameFiles
     private static readonly string[] Documents =
     [
         UserProfile.userData_XML_Name, UserProfile.ShopData_XML_Name, UserProfile.Achievement_XML_Name, PuzzleDataHandler.FileName, DiscoveryLocalization.FileName,
-        "*SaveGame_*.xml", "DiscDailyPuzzleImgData.xml", "chestboxinfo.xml", "FacebookData.xml", "journal",
+        "*SaveGame_*.xml", "DiscDailyPuzzleImgData.xml", "chestboxinfo.xml", RequestLog.FbData_XML_Name, SignIn.FileName, "journal",
     ];
 
     private static readonly string[] WholeFolders =
