@@ -11,10 +11,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
     private const float SyncSeconds = 30;
 
     static FacebookManager() => Runtime.Resetting += () =>
-    {
         (OnLoginResponse, OnImageDownloadCompleted, OnFriendsDataFetched, OnApprequestListReceived) = (null, null, null, null);
-        DataBaseManager.ForgetAccountHandlers();
-    };
 
     /// <summary>True once the profile is the account's; false after a sign-in that came to nothing, and after signing out.</summary>
     public static event Action<bool>? OnLoginResponse;

@@ -59,6 +59,38 @@ public sealed class FriendsTests
     }
 
     [Fact]
+    public void TheHomesDotTellsOfAnEventUntilItIsPressed()
+    {
+        using var game = Start();
+        WeeklyTournamentController.Instance.CheckWeek();
+        game.Rest();
+        var dot = Scene.Find("btn-home")!.Child("img_event")!;
+        Assert.False(dot.ActiveSelf);
+
+        game.Tap("btn-shop");
+        Assert.True(dot.ActiveSelf);
+        game.Tap("btn-home", "btn-shop");
+        Assert.False(dot.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheWayToTheFriendsLeadsThroughSigningIn()
+    {
+        using var game = Start(withFriends: true);
+        game.Tap("btn-friendsList", "btn_getCoins", "btn_signIn");
+        Assert.Equal("txt_signInNoName", Scene.Find("Card/Note")!.Get<Text>()!.Id);
+        game.GoBack();
+        Assert.Equal((LoginToFacebook.ScreenName, false), (TestGame.Top, Social.IsUserLoggedIn()));
+
+        game.Tap("btn_getCoins");
+        game.Host.Type("Anna");
+        game.Tap("btn_signIn");
+        game.GoBack();
+        game.GoBack();
+        Assert.Equal((FacebookFriendsPanel.ScreenName, "txt_nofriends"), (TestGame.Top, Scene.Find("Content/Status")!.Get<Text>()!.Id));
+    }
+
+    [Fact]
     public void OnlyTwoWhoAgreeAreFriendsAndAnErasureEndsIt()
     {
         using var game = Start(withFriends: true);

@@ -11,12 +11,6 @@ public sealed partial class DataBaseManager
 
     private object? lookup;
 
-    /// <summary>Raised inside the saved step in which another account's profile takes the place of this one: whatever else was that player's must go.</summary>
-    public static event Action? OnPlayerReplaced;
-
-    /// <summary>Raised when the profile has been linked to another account than before, be it a guest's first.</summary>
-    public static event Action? OnAccountChanged;
-
     private static FacebookManager Social => FacebookManager.Instance;
 
     public static AccountCase CaseOf(bool hasRows, string previous, string me) => (hasRows, previous) switch
@@ -108,11 +102,6 @@ public sealed partial class DataBaseManager
             GetEventDataOnSync(UniqueId);
         }
 
-        if (previous != me)
-        {
-            Runtime.Raise(OnAccountChanged, "A handler of the new account");
-        }
-
         Social.FinishSignIn(isNewAccount: best is null && previous != me, isRewarded);
     }
 
@@ -126,8 +115,7 @@ public sealed partial class DataBaseManager
         Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
         MusicLibrary.RemoveAudioTrackFromStorage();
         Catalogue.RemoveDscoveryData();
-        Runtime.Raise(OnPlayerReplaced, "A handler of the new player");
+        WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
+        TournamentController.Instance.ResetTournamentdata();
     }
-
-    internal static void ForgetAccountHandlers() => (OnPlayerReplaced, OnAccountChanged) = (null, null);
 }

@@ -10,7 +10,7 @@ public sealed class HomeNotificationIcon : Component
 
     private Button tab = null!;
 
-    private static bool IsEventRunning => LevelTournamentManager.Instance.IsTournamentActivated;
+    private static bool IsEventRunning => LevelTournamentManager.Instance.IsTournamentActivated || WeeklyTournamentController.Instance.IsOpen;
 
     protected override void Wake()
     {
