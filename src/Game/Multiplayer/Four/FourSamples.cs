@@ -7,7 +7,7 @@ internal static class FourSamples
 {
     /// <summary>Runs on by itself through the stakes to the countdown; --at picks a moment.</summary>
     [SampleScene("four-search")]
-    public static void Search()
+    private static void Search()
     {
         WayInSamples.PlayAs();
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
@@ -15,11 +15,11 @@ internal static class FourSamples
     }
 
     /// <summary>Seats the four in a private room without a search, and deals.</summary>
-    public static IEnumerator Open(int room = 0)
+    private static IEnumerator Open()
     {
         WayInSamples.PlayAs();
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
-        MatchRoom.ForFour[room].Choose();
+        MatchRoom.ForFour[0].Choose();
         GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
         AIHelper.Init();
         yield return PhotonHelper.SetUpOfflineMode;
@@ -50,13 +50,26 @@ internal static class FourSamples
     private static IEnumerator Result(int ownInEight, int offersSeen)
     {
         Prefs.SetInt("isVideoBtnPopupShow", offersSeen);
+        FirebaseController.remoteConfig.min_rank_leveltournament = LevelTable.LastLevel;
         yield return Played(left: 0, ownInEight);
         yield return Wait.Until(() => WinnerScreen.Instance is not null);
         yield return Wait.Seconds(3.5);
     }
 
     [SampleScene("four")]
-    private static IEnumerator HalfWay() => Played(left: 30, ownInEight: 3);
+    private static IEnumerator HalfWay()
+    {
+        yield return Played(left: 10, ownInEight: 5);
+        yield return Wait.Seconds(2);
+        Scene.Find<GameplayChat>()!.PlayerResponse.Show(ChatMessage.Words(5));
+    }
+
+    [SampleScene("four-profile")]
+    private static IEnumerator Profile()
+    {
+        yield return Open();
+        OpponentProfileFourPopup.Open(MatchSeat.All[2].Profile);
+    }
 
     [SampleScene("four-ended")]
     private static IEnumerator Ended() => Played(left: 0, ownInEight: 2);
@@ -65,7 +78,13 @@ internal static class FourSamples
     private static IEnumerator Won() => Result(ownInEight: 3, offersSeen: 2);
 
     [SampleScene("four-result-lost")]
-    private static IEnumerator Lost() => Result(ownInEight: 2, offersSeen: 1);
+    private static IEnumerator Lost()
+    {
+        yield return Result(ownInEight: 2, offersSeen: 1);
+        var rows = WinnerScreen.Instance!.Node.AllBelow<WinnerScreenPlayerItem>().ToList();
+        rows[0].OtherPlayerResponse.Show(ChatMessage.Emoji(2));
+        rows[2].OtherPlayerResponse.Show(ChatMessage.Words(5));
+    }
 
     [SampleScene("four-video-help")]
     private static IEnumerator Help() => Result(ownInEight: 1, offersSeen: 0);
