@@ -61,6 +61,9 @@ public sealed class WinnerScreenPlayerItem : Component
 
     protected override void Enable() => GameController.OnChatMessageReceived += OnChatMessageReceived;
 
+    // The bubble stands where the name does.
+    protected override void LateUpdate() => nikName.Node.ActiveSelf = ScoreTxt.Node.ActiveSelf = OtherPlayerResponse.Message is null;
+
     protected override void Disable() => GameController.OnChatMessageReceived -= OnChatMessageReceived;
 
     private void OnChatMessageReceived(string id)
