@@ -152,14 +152,13 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         DataManagerScript.Instance.DisableUserLoginSync(DisableForcefully: true);
         ShowPhoto();
         Runtime.Raise(OnLoginResponse, true, this);
-        if (isNewAccount)
-        {
-            StackManager.Instance.SpawnUIScreen(nameof(AccountCodePopup));
-        }
-
         if (isRewarded)
         {
             RewardPopup.Open(nameof(LoginSucessfulPopup), LoginSucessfulPopup.rewardvalue);
+        }
+        else if (isNewAccount)
+        {
+            StackManager.Instance.SpawnUIScreen(nameof(AccountCodePopup));
         }
 
         GetOtherDataAfterVarification();

@@ -67,6 +67,10 @@ internal static class SocialSamples
     [SampleScene("friends")]
     private static IEnumerator Friends() => AmongFriends(() => EpisodeScreen.Instance!.OnFriendsButton());
 
+    [SampleScene("friends-profile")]
+    private static IEnumerator ProfileTab() =>
+        AmongFriends(() => StackManager.Instance.SpawnUIScreen(UserProfilePopup.ScreenName)!.GetBelow<ToggleGroup>()!.Index = 2);
+
     [SampleScene("friends-popup")]
     private static IEnumerator FriendsPopup() => AmongFriends(SocialGreeting.Open);
 

@@ -96,6 +96,7 @@ public sealed partial class UserProfilePopup : Component
     {
         statTabStatusObj.ActiveSelf = index == 0;
         infoTabStatusObj.ActiveSelf = index == 1;
+        heading.Node.ActiveSelf = AchievementBtn.ActiveSelf = index < 2;
         heading.SetId(index == 0 ? "txt_profileRecords" : "txt_profileSolved");
     }
 }
