@@ -24,6 +24,14 @@ internal static class HomeSamples
         Scene.Find<ProfileNotices>()!.StopAllRoutines();
     }
 
+    [SampleScene("home-full")]
+    private static IEnumerator WithFriendsAndMoreGames()
+    {
+        yield return SocialSamples.AmongFriends(() => { });
+        yield return PromotionSamples.WithGames(() => { });
+        yield return Veteran();
+    }
+
     [SampleScene("home-photo-tag")]
     private static void PhotoTag() => Scene.Find<OwnPuzzleBadge>()!.Show();
 

@@ -114,7 +114,7 @@ internal static class SocialSamples
         StackManager.Instance.SpawnUIScreen(screenName);
     }
 
-    private static IEnumerator AmongFriends(Action show)
+    public static IEnumerator AmongFriends(Action show)
     {
         FirebaseController.remoteConfig.isFriendChallengEnable = true;
         yield return SignInAs("Anna Berg");

@@ -11,16 +11,20 @@ public sealed class WholeHomeTests(ITestOutputHelper output)
     private static List<Node> Buttons => [.. EpisodeScreen.Instance!.Node.AllBelow<Button>().Where(button => button is { IsLive: true, Interactable: true, Selected: false }).Select(button => button.Node)];
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void EveryButtonLeadsSomewhereAndEscapeLeadsBack(bool isOnline)
+    [InlineData("home-veteran", true)]
+    [InlineData("home-veteran", false)]
+    [InlineData("home-full", true)]
+    [InlineData("home-full", false)]
+    public void EveryButtonLeadsSomewhereAndEscapeLeadsBack(string scene, bool isOnline)
     {
-        using var game = TestGame.Showing("home-veteran");
+        using var game = TestGame.Showing(scene);
         Platform.Current.Online = isOnline;
         game.Host.Run(1);
 
         foreach (var button in Buttons)
         {
+            button.GetAbove<ScrollView>()?.Reveal(button);
+            game.Host.Run(0.5);
             game.Tap(button);
             output.WriteLine($"{button.Parent!.Name}/{button.Name}: {Top}");
             Assert.True(Top != EpisodeScreen.ScreenName, $"{button.Name} led nowhere.");
@@ -33,13 +37,22 @@ public sealed class WholeHomeTests(ITestOutputHelper output)
         }
     }
 
+    [Fact]
+    public void WithoutFriendsTheirButtonEndsOnTheHomeWithItsTabMarked()
+    {
+        using var game = TestGame.Showing("home");
+        game.Tap("btn-profile");
+        EpisodeScreen.Instance!.OnFriendsButton();
+        Assert.Equal((EpisodeScreen.ScreenName, "btn-home"), (Top, EpisodeScreen.Instance.OpenTab.Node.Name));
+    }
+
     [Theory]
     [InlineData(640, 1136)]
     [InlineData(800, 1136)]
     [InlineData(1440, 900)]
     public void NoButtonLiesOnAnotherEvenWithALargeFortune(int width, int height)
     {
-        using var game = TestGame.Showing("home-veteran");
+        using var game = TestGame.Showing("home-full");
         UserProfile.ResetCoins(987_654);
         UserProfile.ResetTickets(1234);
         game.Host.Resize(width, height);

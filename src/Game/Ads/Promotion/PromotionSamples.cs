@@ -90,7 +90,7 @@ internal static class PromotionSamples
         StackManager.Instance.SpawnUIScreen(screen);
     }
 
-    private static IEnumerator WithGames(Action show, int count = 18)
+    public static IEnumerator WithGames(Action show, int count = 18)
     {
         NameStore();
         Prefs.SetInt("SpotAd_Download_Start_SessionCount", 0);
