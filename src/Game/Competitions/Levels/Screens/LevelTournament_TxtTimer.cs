@@ -34,11 +34,16 @@ public sealed class LevelTournament_TxtTimer : Component
         {
             txtTimer!.Id = manager.CurrentTournamentDetails!.TitleId;
         }
+        else if (isOnHome)
+        {
+            // The tag has no room for three units.
+            txtTimer!.Value = manager.IsTournamentEligible
+                ? CountdownText.Of(TimeSpan.FromSeconds(LevelTournamentTimer.Instance.RemainingTime), CountdownStyle.DaysThenClock)
+                : $"{LocalizationExtention.GetTextFromID("txt_winlevel")} {Constants.LevelTournament_MinRank + 1}";
+        }
         else
         {
-            txtTimer!.Value = isOnHome && !manager.IsTournamentEligible
-                ? $"{LocalizationExtention.GetTextFromID("txt_winlevel")} {Constants.LevelTournament_MinRank + 1}"
-                : countdown;
+            txtTimer!.Value = countdown;
         }
     }
 }
