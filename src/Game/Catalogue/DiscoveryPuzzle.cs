@@ -3,8 +3,6 @@ namespace Pexlor;
 /// <summary>A puzzle of a picture from the catalogue. Its record in the store stands in for the registry.</summary>
 public sealed class DiscoveryPuzzle : PuzzleKind
 {
-    public const string LastPlayedKey = "LastPlayedImageName";
-
     public override IsFromPuzzle Origin => IsFromPuzzle.DiscoveryPuzzle;
 
     private static DiscoveryScreenManager Catalogue => DiscoveryScreenManager.Instance;
@@ -14,7 +12,8 @@ public sealed class DiscoveryPuzzle : PuzzleKind
     public override bool Owns(string picture) => CataloguePicture.Parse(picture) is not null;
 
     public override bool HasPicture(string picture) =>
-        CataloguePicture.Parse(picture) is var (categoryId, photoId) && CataloguePicture.CheckIsImageExistinPersistant(categoryId, photoId);
+        CataloguePicture.Parse(picture) is var (categoryId, photoId)
+        && (CataloguePicture.CheckIsImageExistinPersistant(categoryId, photoId) || CataloguePicture.IsInBanner(categoryId, photoId));
 
     public override Texture? LoadPicture(string picture, int maxSide) =>
         CataloguePicture.Parse(picture) is var (categoryId, photoId) ? CataloguePicture.FindImageInPersistantPath(categoryId, photoId, maxSide) : null;
@@ -38,8 +37,11 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         Catalogue.DoShowBadgeInMyPuzzle = false;
         if (isNewGame && RecordOf(choice.Picture) is { } record)
         {
-            var isFromList = StackManager.Instance.Find(nameof(NewArrivalScreen)) is not null;
-            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", isFromList ? "catagories" : "discovery");
+            if (DiscoveryScreenManager.Location is { } location)
+            {
+                FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", location);
+            }
+
             if (record.Standing == PuzzleStanding.Untouched)
             {
                 FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", record.CategoryName);
@@ -93,7 +95,7 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         Catalogue.UpdateDownloadImagePlayedCount(record.Photoid);
         Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, finished.Pieces, finished.Puzzle.SaveName.Mode);
         DataBaseManager.Instance.ImagePlayedCountUpdate(record.Photoid, finished.Pieces);
-        Prefs.SetString(LastPlayedKey, record.Item.PictureName);
+        BannerChoice.LastPlayedImageInBanner(record);
         if (record.CategoryType.Contains("Country", StringComparison.Ordinal))
         {
             UserProfile.Instance.UpdateAchievementsProgress(AchievementId.CountryPuzzlesSolved, 1);

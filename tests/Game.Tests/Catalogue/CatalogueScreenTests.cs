@@ -186,6 +186,31 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheBannerKeepsThePictureSolvedLastThoughItIsRemovedAndOnlyThatOne()
+    {
+        game.Take(Picture(1), Picture(4));
+        var name = CataloguePicture.NameOf("zoo", "img_z1");
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z1"));
+        Catalogue.DeleteImageFromDownloaded("img_z1");
+        game.Tap("btn-discovery", "Banner_1/Feature/btn_play");
+        Assert.Equal((name, PictureState.ToFetchAgain), (PieceSelectPopupFilter.instance!.Choice.Picture, Catalogue.StateOf(Picture(1))));
+        game.Tap("btn_new");
+        game.AwaitBoard();
+
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z4"));
+        Assert.False(PuzzlePictures.Exists(name));
+    }
+
+    [Fact]
+    public void TheBannerForMatchesLeadsToTheRooms()
+    {
+        FirebaseController.remoteConfig.disc_multiplayerbanner_enable = true;
+        game.Tap("btn-discovery", "Banner_multiplayer/Button");
+        game.Host.Run(1);
+        Assert.Equal([MatchFlow.RoomsForTwo, EpisodeScreen.ScreenName], Stack);
+    }
+
+    [Fact]
     public void TheTabsTakeEachOthersPlaceAndASecondPressLeadsToTheFirst()
     {
         var ofEarlierTests = Leftovers.Find().ToList();

@@ -255,6 +255,36 @@ public sealed class DownloadTests
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "img_z0")))!.Int("Pieces_24"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNeitherPictureNorCoins(bool fails)
+    {
+        using var game = Start();
+        UseUpQuota();
+        TestCloud.Fail(which: call => fails && call.Name == "Read");
+        Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.RemoveDscoveryData();
+        UserProfile.ResetCoins(100);
+        TestCloud.Settle(game);
+
+        Assert.Equal((100, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+    }
+
+    [Fact]
+    public void AChestThatHadToWaitLooksIntoEveryCategoryAgain()
+    {
+        using var game = Start();
+        game.Browse();
+        Catalogue.discoveryAllCategoryList.ToList().ForEach(category => StoredIds.ExhaustedCategories.Add(category.CategoryId));
+        foreach (var expected in new[] { 0, 3 })
+        {
+            Catalogue.FetchTreasure("1");
+            game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
+            Assert.Equal(expected, Catalogue.Store.ShownCount);
+        }
+    }
+
     [Fact]
     public void TwoChestsAndAPackDoNotDisturbEachOtherAndAChestGoesOnAfterAFailure()
     {

@@ -51,12 +51,11 @@ public sealed class MyPuzzlesTests : IDisposable
     }
 
     [Fact]
-    public void TheBinRemovesChosenGamesOnlyAfterAYesAndNeverAPicture()
+    public void TheBinRemovesChosenGamesOnlyAfterAYesAndLeavesTheirPictures()
     {
         Assert.False(Tile(Oldest.Picture).Find("Card/Marks/img-Compete-bg")!.IsActive);
         game.Tap("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
         Assert.True(SafeFile.Exists(Oldest.FileName));
-        Assert.All(Tiles, tile => Assert.NotNull(tile.Save));
 
         game.Tap("btn_remove", "btn_yes");
         Assert.Equal([true, true, false], new[] { Newest, Turned, Oldest }.Select(save => SafeFile.Exists(save.FileName)));
@@ -66,7 +65,26 @@ public sealed class MyPuzzlesTests : IDisposable
         game.Tap("deleteButton", "btn_all", "btn_remove", "btn_yes");
         Assert.All(Tiles, tile => Assert.Null(tile.Save));
         Assert.Contains(Tiles, tile => tile.Node.Name == Newest.Picture);
+    }
+
+    [Fact]
+    public void ARemovedFreePictureStaysHiddenWithItsGamesKeptUntilItIsBroughtBack()
+    {
+        game.Tap("deleteButton", $"Tiles/{Newest.Picture}/Card", "btn_remove");
+        game.Restart();
+        EpisodeScreen.Instance!.ShowMyPuzzles();
+        game.Host.Run(1);
+        Assert.DoesNotContain(Tiles, tile => tile.IsLive && tile.Node.Name == Newest.Picture);
+        Assert.True(SafeFile.Exists(Newest.FileName));
+
+        game.Tap("deleteButton", "btn_all", "btn_remove", "btn_yes");
+        Assert.Equal(FreePictures.All.Count - 1, Tiles.Count(tile => tile.IsLive));
+        game.Tap("deleteButton", "btn_all", "btn_remove");
+        Assert.DoesNotContain(Tiles, tile => tile.IsLive);
         Assert.False(MyPuzzles.Find("MainContent/Header/deleteButton")!.IsActive);
+
+        game.Tap("btn_bringBack");
+        Assert.Equal(FreePictures.All.Count, Tiles.Count(tile => tile.IsLive));
     }
 
     [Fact]

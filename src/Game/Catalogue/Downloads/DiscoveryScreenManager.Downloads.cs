@@ -136,11 +136,19 @@ public sealed partial class DiscoveryScreenManager
             return;
         }
 
+        var book = Receipts;
         fetching.Add(item.Id);
         RefreshDiscoveryData();
         DataBaseManager.Instance.DownLoadBucketBigImage(item, stands =>
         {
             fetching.Remove(item.Id);
+            if (book != Receipts)
+            {
+                // Another player has taken over meanwhile, and is owed neither the picture nor its price.
+                RefreshDiscoveryData();
+                return;
+            }
+
             UserProfile.SaveTogether(() => (stands ? SetDownloadeDataFromS3 : (Action<Receipt>)GiveBack)(receipt));
             SetDataAfterDownloadHelper(item, IsExceptionOccur: !stands);
         });

@@ -10,6 +10,9 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>Every free picture, in the order of their manifest.</summary>
     public IReadOnlyList<MyCollectionImgDataDetails> myCollectionImgList => Entries;
 
+    /// <summary>Those that the player has not removed.</summary>
+    public IReadOnlyList<MyCollectionImgDataDetails> ListedFreePictures => Entries.FindAll(entry => !StoredIds.MycollectionDeleteImgName.Contains(entry.ImgName));
+
     private List<MyCollectionImgDataDetails> Entries => field ??= GetMyCollectionProgress();
 
     public MyCollectionImgDataDetails StandingOf(FreePicture picture) => Entries.First(entry => entry.Picture == picture);
@@ -20,6 +23,19 @@ public sealed partial class DiscoveryScreenManager
 
     /// <summary>After a game has gone, its picture shows another started game, or else its best completion again.</summary>
     public void Restate(string PhotoName) => Change(PhotoName, entry => FromGames(entry.Picture, SaveGameFileFinder.Instance.StartedGames));
+
+    /// <summary>Takes a free picture off the lists. Its games and its completion stay.</summary>
+    public void HideFreePicture(string PhotoName)
+    {
+        StoredIds.MycollectionDeleteImgName.Add(PhotoName);
+        RefreshDiscoveryData();
+    }
+
+    public void BringBackFreePictures()
+    {
+        StoredIds.MycollectionDeleteImgName.Clear();
+        RefreshDiscoveryData();
+    }
 
     // Only completions are taken on trust. The games know their progress better after a crash, and mend a lost file.
     private static List<MyCollectionImgDataDetails> GetMyCollectionProgress()

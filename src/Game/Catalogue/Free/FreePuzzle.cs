@@ -19,7 +19,7 @@ public sealed class FreePuzzle : PuzzleKind
     {
         if (isNewGame)
         {
-            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", "my_puzzle");
+            FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", DiscoveryScreenManager.Location ?? "my_puzzle");
             FirebaseController.analytics.LogEventWithSingleParameter("game_start", "category", CategoryOf(choice.Picture));
         }
     }

@@ -10,6 +10,9 @@ public sealed record StoredIds(string Key, char Separator = ',', string? Form = 
     /// <summary>The packs whose pictures cost nothing and use up nothing.</summary>
     public static StoredIds UncountedPacks { get; } = new("BeforeSubscriptionCatId");
 
+    /// <summary>The free pictures that the player has taken off the lists.</summary>
+    public static StoredIds MycollectionDeleteImgName { get; } = new("MycollectionDeleteValue", Form: ",{0}");
+
     public static StoredIds NewCategories { get; } = new("NewTagCategoryId", Form: ",{0}");
 
     /// <summary>The categories that have no picture left for a chest.</summary>

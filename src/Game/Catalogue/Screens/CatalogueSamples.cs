@@ -153,7 +153,7 @@ internal static class CatalogueSamples
     [SampleScene("daily-tab-help")]
     private static void SecondHelp()
     {
-        Home.ShowCatalogue(Template.Exists(DiscoveryTopTabSelection.Daily) ? DiscoveryTopTabSelection.Daily : DiscoveryTopTabSelection.New);
+        Home.ShowCatalogue(DiscoveryTopTabSelection.Daily);
         FreeImageText.Open(isFromMypuzzle: false);
     }
 

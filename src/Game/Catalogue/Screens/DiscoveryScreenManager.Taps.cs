@@ -9,6 +9,12 @@ public sealed partial class DiscoveryScreenManager
         ScreenName, nameof(NewArrivalScreen), nameof(SubCatagaryPreminum), welldoneScreen.ScreenName, nameof(DownloadScreen), DownloadMorePuzzleScreen.ScreenName,
     ];
 
+    /// <summary>The tab from which a picture is being started, as the activity log names it; none from elsewhere.</summary>
+    public static string? Location =>
+        Stack.Find(ScreenName) is not null ? "discovery"
+        : Stack.Find(DiscoveryTopTabSelection.All) is not null ? "catagories"
+        : (Stack.Find(DiscoveryDownloadScreen.ScreenName) ?? Stack.Find(DownloadMorePuzzleScreen.ScreenName)) is not null ? "my_puzzle" : null;
+
     private static StackManager Stack => StackManager.Instance;
 
     /// <summary>The setup popup is open on a picture that has only just arrived.</summary>

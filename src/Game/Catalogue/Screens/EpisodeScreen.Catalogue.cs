@@ -34,7 +34,7 @@ public sealed partial class EpisodeScreen
     {
         var wantsSaved = IsFromClassicPexlorPuzzle && Prefs.GetInt(DiscoveryOffline.HasSeenFreePicturesKey) == 0;
         IsFromClassicPexlorPuzzle = false;
-        if (Prefs.GetInt(DailyHelpKey, GameStart.IsStaged ? 2 : 1) == 1 && Template.Exists(DiscoveryTopTabSelection.Daily))
+        if (Prefs.GetInt(DailyHelpKey, GameStart.IsStaged ? 2 : 1) == 1)
         {
             Prefs.SetInt(DailyHelpKey, 2);
             ShowCatalogue(DiscoveryTopTabSelection.Daily);

@@ -7,6 +7,7 @@ public static partial class CataloguePicture
 {
     private const string Root = "Discovery";
     private const string Thumbnails = "Thumbnail";
+    private const string Banners = "BannerImages";
 
     /// <summary>The one way from an id to a path; none when a part is not a plain name.</summary>
     public static string? PathIn(params string[] parts) => parts.All(SafeName.IsValid) ? Path.Combine([Root, .. parts]) : null;
@@ -16,6 +17,11 @@ public static partial class CataloguePicture
     public static string? FullFile(string categoryId, string photoId) => PathIn(categoryId, "BigImages", $"{photoId}.jpg");
 
     public static string? ThumbnailFile(string categoryId, string photoId) => PathIn(categoryId, Thumbnails, $"{photoId}.jpg");
+
+    /// <summary>Where the banner keeps its picture once the player has removed it from the collection.</summary>
+    public static string? BannerFile(string categoryId, string photoId) => PathIn(Banners, $"{NameOf(categoryId, photoId)}.jpg");
+
+    public static bool IsInBanner(string categoryId, string photoId) => BannerFile(categoryId, photoId) is { } file && SafeFile.Exists(file);
 
     /// <summary>"Mountain lake,img_12_7", or "img_12_7" without the title.</summary>
     public static string NameOf(string categoryId, string photoId, string title = "") => $"{(title == "" ? "" : $"{title},")}{photoId}_{categoryId}";
@@ -27,7 +33,7 @@ public static partial class CataloguePicture
 
     public static Texture? FindImageInPersistantPath(string categoryId, string photoId, int maxSide = 0)
     {
-        var picture = Load(FullFile(categoryId, photoId), maxSide);
+        var picture = Load(FullFile(categoryId, photoId), maxSide) ?? Load(BannerFile(categoryId, photoId), maxSide);
         picture?.Name = NameOf(categoryId, photoId);
         return picture;
     }

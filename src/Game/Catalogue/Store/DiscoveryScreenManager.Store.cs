@@ -80,6 +80,7 @@ public sealed partial class DiscoveryScreenManager
             }
 
             Array.ForEach([DownloadStore.FileName, ReceiptBook.FileName, ChestPictureFile.FileName], file => SafeFile.Delete(file));
+            BannerChoice.LastPlayedImageInBanner(null);
             StoredIds.VipPacks.Clear();
             StoredIds.ExhaustedCategories.Clear();
         }
@@ -119,7 +120,13 @@ public sealed partial class DiscoveryScreenManager
     private void Hide(DiscoveryImageDownload picture)
     {
         DeleteImgProgressXml(picture);
-        SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+        var file = CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!;
+        if (BannerChoice.IsLastPlayed(picture) && CataloguePicture.BannerFile(picture.CategoryId, picture.Photoid) is { } kept && SafeFile.ReadBytes(file) is { } bytes)
+        {
+            SafeFile.Write(kept, bytes, keepBackup: false);
+        }
+
+        SafeFile.Delete(file);
         Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = false });
     }
 

@@ -83,7 +83,8 @@ public sealed partial class DiscoveryScreenManager
         var (answers, arrived) = (0, 0);
         if (chosen.Count < TreasureChestImageCount)
         {
-            // A treasure is not spent on less than it promises; it waits for the catalogue to grow.
+            // A treasure is not spent on less than it promises; it waits for the catalogue to grow, which any category may.
+            StoredIds.ExhaustedCategories.Clear();
             chosen.Clear();
             EndTreasure(chestId, arrived, hasFailed: discoveryAllCategoryList.Count == 0);
         }

@@ -1,11 +1,11 @@
 namespace Pexlor;
 
-// The bin: choosing started games, or a category's pictures, and removing them. The free pictures are never removed.
+// The bin: choosing started games, free pictures or a category's pictures, and removing them. A free picture is only hidden.
 public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 {
     private const string Bar = "MainContent/Sheet/Deletecontent";
 
-    // The file names of games, or the ids of pictures.
+    // The file names of games, the names of free pictures, or the ids of the catalogue's.
     private readonly HashSet<string> marked = [];
 
     [Child("MainContent/Header/deleteButton")] private Node deleteButton = null!;
@@ -18,9 +18,14 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 
     public bool IsDeleting { get; private set; }
 
-    private List<string> Removable => [.. games.Select(game => game.Name.FileName), .. pictures.Select(picture => picture.PhotoId)];
+    private List<string> Deletable => [.. games.Select(game => game.Name.FileName), .. pictures.Select(picture => picture.PhotoId)];
 
-    private bool IsAllMarked => marked.Count == Removable.Count;
+    private List<string> Hideable => [.. freePictures.Listed.Select(entry => entry.Picture.Name)];
+
+    // What "Select all" chooses. Whoever clears away their games does not mean the free pictures too.
+    private List<string> Removable => Deletable is [_, ..] deletable ? deletable : Hideable;
+
+    private bool IsAllMarked => marked.IsSupersetOf(Removable);
 
     public bool OnBackButton()
     {
@@ -71,13 +76,20 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 
     private void OnDeleteContentButtonPressed()
     {
-        var message = CategoryName is null ? (marked.Count == 1 ? "txt_removeOneGame" : "txt_removeGames")
+        var lost = Deletable.Count(marked.Contains);
+        if (lost == 0)
+        {
+            OnDeleteContentButton();
+            return;
+        }
+
+        var message = CategoryName is null ? (lost == 1 ? "txt_removeOneGame" : "txt_removeGames")
             : pictures.Exists(item => item.IsPack && marked.Contains(item.PhotoId)) ? "txt_removePacks" : "txt_removePictures";
         var wording = new Question.Wording("txt_removeTitle", message, Yes: "txt_remove", No: "txt_keep")
         {
             IsLoss = true,
             Icon = "trash-can",
-            Values = [("###", $"{marked.Count}")],
+            Values = [("###", $"{lost}")],
         };
         Question.Ask(wording, onYes: OnDeleteContentButton);
     }
@@ -88,6 +100,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         {
             games.Select(game => game.Name).Where(name => marked.Contains(name.FileName)).ToList().ForEach(SaveGameFileFinder.Instance.Delete);
             pictures.Select(picture => picture.PhotoId).Where(marked.Contains).ToList().ForEach(Catalogue.DeleteImageFromDownloaded);
+            Hideable.FindAll(marked.Contains).ForEach(Catalogue.HideFreePicture);
         }
 
         SetDeleting(false);
@@ -102,10 +115,10 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         ShowCategoryPictures();
         selectAllLabel.Id = IsAllMarked ? "txt_selectNone" : "txt_selectAll";
         removeButton.Interactable = marked.Count > 0;
-        foreach (var tile in startedTiles)
+        foreach (var (key, tile) in startedTiles.Select(tile => (tile.Save!.Value.FileName, tile)).Concat(freePictures.Listed.Select(entry => (entry.Picture.Name, entry.Tile))))
         {
-            tile.OnPick = IsDeleting ? _ => ToggleMark(tile.Save!.Value.FileName) : null;
-            tile.ShowMark(IsDeleting ? marked.Contains(tile.Save!.Value.FileName) : null);
+            tile.OnPick = IsDeleting ? _ => ToggleMark(key) : null;
+            tile.ShowMark(IsDeleting ? marked.Contains(key) : null);
         }
     }
 }

@@ -44,12 +44,13 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
         var placeBefore = PlaceOfPictures();
         ShowStartedGames();
         SetDownloadDataOfSubCategory();
-        ShowDeleteMode();
-        freePictures.Node.ActiveSelf = CategoryName is null && !IsDeleting;
+        freePictures.Node.ActiveSelf = CategoryName is null;
         if (freePictures.Node.ActiveSelf)
         {
-            freePictures.Refresh();
+            freePictures.Refresh(IsDeleting);
         }
+
+        ShowDeleteMode();
 
         // Whoever comes back to the pictures finds them where they were, though the rows above have changed.
         var list = NewArrivalContent;

@@ -7,13 +7,25 @@ public sealed class FreePicturesSection : Component
 
     [Child("Heading/Solved")] private Text solved = null!;
     [Child("Tiles")] private Node tiles = null!;
+    [Child("Removed")] private Node wayBack = null!;
 
-    public void Refresh()
+    /// <summary>The pictures that the player has not removed.</summary>
+    public IEnumerable<(FreePicture Picture, PictureTile Tile)> Listed => entries.Where(entry => entry.Tile.Node.ActiveSelf);
+
+    public void Refresh(bool isChoosing)
     {
         entries.AddRange([.. FreePictures.All.Skip(entries.Count).Select(picture => (picture, Template.Spawn<PictureTile>("Home/TitledTile", tiles)))]);
-        entries.ForEach(entry => entry.Tile.Show(DiscoveryScreenManager.Instance.StandingOf(entry.Picture)));
-        var count = entries.Count(entry => PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(entry.Picture.Name));
+        foreach (var (picture, tile) in entries)
+        {
+            tile.Show(DiscoveryScreenManager.Instance.StandingOf(picture));
+            tile.Node.ActiveSelf = !StoredIds.MycollectionDeleteImgName.Contains(picture.Name);
+        }
+
+        var count = Listed.Count(entry => PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(entry.Picture.Name));
         solved.Node.ActiveSelf = count > 0;
-        solved.SetId("txt_solvedOf", ("###", $"{count}"), ("@@@", $"{entries.Count}"));
+        solved.SetId("txt_solvedOf", ("###", $"{count}"), ("@@@", $"{Listed.Count()}"));
+        wayBack.ActiveSelf = !isChoosing && Listed.Count() < entries.Count;
     }
+
+    private static void OnBringBackButtonPressed() => DiscoveryScreenManager.Instance.BringBackFreePictures();
 }

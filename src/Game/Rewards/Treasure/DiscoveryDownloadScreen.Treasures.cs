@@ -21,9 +21,11 @@ public sealed partial class DiscoveryDownloadScreen
         foreach (var tile in categoryTiles)
         {
             tile.Node.Child(BadgeName)?.DestroyNow();
-            if (ChestBoxController.Instance.Badge_Categories.Contains(tile.Cover!.CategoryId))
+
+            // By name, because the cover may come from one of the category's packs.
+            if (ChestBoxController.Instance.Badge_Categories.FirstOrDefault(id => Catalogue.Store.Group(id)?.CategoryName == tile.Cover!.CategoryName) is { } categoryId)
             {
-                Template.Spawn<PuzzlePiece_DisocveryBadge>("Rewards/TreasureBadge", tile.Node, BadgeName, badge => badge.categoryName = tile.Cover.CategoryId);
+                Template.Spawn<PuzzlePiece_DisocveryBadge>("Rewards/TreasureBadge", tile.Node, BadgeName, badge => badge.categoryName = categoryId);
             }
         }
     }

@@ -9,6 +9,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
 
     private readonly List<CategoryTile> categoryTiles = [];
 
+    [Child(Content + "Intro_txt")] private Node Intro_txt = null!;
     [Child(Content + "Started")] private Node started = null!;
     [Child(Content + "Started/Strip")] private ArrowStrip startedStrip = null!;
     [Child(Content + "NoimageContent")] private Node NoimageContent = null!;
@@ -43,7 +44,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
             tile.Show(game);
         }
 
-        var free = Catalogue.myCollectionImgList;
+        var free = Catalogue.ListedFreePictures;
         foreach (var (tile, picture) in FreePhotocontent.Hold<PictureTile>("Catalogue/FreeTile", Math.Min(free.Count, RowTiles.Limit)).Zip(free))
         {
             tile.Show(picture);
@@ -51,7 +52,8 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
 
         SetDownloadData();
         ShowTreasures();
-        (NoimageContent.ActiveSelf, CategoryContent.ActiveSelf) = (IsEmpty, !IsEmpty);
+        NoimageContent.ActiveSelf = IsEmpty;
+        Intro_txt.ActiveSelf = CategoryContent.ActiveSelf = !IsEmpty;
     }
 
     private static void OnMoreButtonClick() => DownloadMorePuzzleScreen.OpenPage();

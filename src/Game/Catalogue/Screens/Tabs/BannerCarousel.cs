@@ -77,7 +77,7 @@ public sealed class BannerCarousel : Component, IDragHandler
             return;
         }
 
-        var choice = BannerChoice.Draw(catalogue.discoveryAllCategoryList, catalogue.Store, Prefs.GetString(DiscoveryPuzzle.LastPlayedKey, ""));
+        var choice = BannerChoice.Draw(catalogue.discoveryAllCategoryList, catalogue.Store, BannerChoice.LastPlayed);
         hasCategories = choice is not null;
         banners[1].Show(choice?.Related, pictures[1]);
         banners[2].Show(choice?.Others, pictures[2]);

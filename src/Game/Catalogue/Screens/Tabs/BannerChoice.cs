@@ -5,6 +5,24 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
 {
     public const int PerBanner = 6;
 
+    private const string LastPlayedKey = "LastPlayedImageName";
+
+    /// <summary>The name of the catalogue picture that was solved last; empty before the first.</summary>
+    public static string LastPlayed => Prefs.GetString(LastPlayedKey, "");
+
+    public static bool IsLastPlayed(DiscoveryImageDownload picture) => CataloguePicture.Parse(LastPlayed)?.PhotoId == picture.Photoid;
+
+    /// <summary>Gives the first banner to a picture, or to none, and drops the file that it may have kept of the one before.</summary>
+    public static void LastPlayedImageInBanner(DiscoveryImageDownload? picture)
+    {
+        if (CataloguePicture.Parse(LastPlayed) is var (categoryId, photoId) && photoId != picture?.Photoid && CataloguePicture.IsInBanner(categoryId, photoId))
+        {
+            SafeFile.Delete(CataloguePicture.BannerFile(categoryId, photoId)!);
+        }
+
+        Prefs.SetString(LastPlayedKey, picture?.Item.PictureName ?? "");
+    }
+
     /// <summary>None while there are too few categories for two banners.</summary>
     public static BannerChoice? Draw(IReadOnlyList<DiscoveryCategory> all, DownloadStore store, string lastPlayed)
     {
@@ -20,10 +38,10 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
         return new(ranked[..PerBanner], [.. ranked.Skip(PerBanner).Take(PerBanner)]);
     }
 
-    /// <summary>The pictures for banners: the catalogue picture solved last while the player keeps it, then free ones that change from day to day.</summary>
+    /// <summary>The pictures for banners: the catalogue picture solved last, then free ones that change from day to day.</summary>
     public static List<string> DiscoveryBannerImage()
     {
-        var last = new SaveName(Prefs.GetString(DiscoveryPuzzle.LastPlayedKey, ""), 0).Picture;
+        var last = new SaveName(LastPlayed, 0).Picture;
         var free = FreePictures.All;
         var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(Clock.Today.DayNumber + page * free.Count / 3) % free.Count].Name).ToList();
         return last != "" && PuzzlePictures.Exists(last) ? [last, .. ofTheDay[1..]] : ofTheDay;

@@ -5,7 +5,6 @@ public sealed class DiscoveryScreen : CatalogueTab
 {
     private const string Sheet = "MainContent/Sheet/";
     private const string Content = Sheet + DiscoveryTopTabSelection.New + "/Viewport/Content/";
-    private const string RoomSelection = "SelectRoomScreen";
 
     [Child("MainContent/topHeader")] private DiscoveryTopTabSelection topHeader = null!;
     [Child(Sheet + DiscoveryTopTabSelection.New)] private Node NewMatchContent = null!;
@@ -24,7 +23,7 @@ public sealed class DiscoveryScreen : CatalogueTab
 
     protected override void Start()
     {
-        multiplayerBanner.ActiveSelf = FirebaseController.remoteConfig.disc_multiplayerbanner_enable && Template.Exists(RoomSelection);
+        multiplayerBanner.ActiveSelf = FirebaseController.remoteConfig.disc_multiplayerbanner_enable;
         base.Start();
         if (!IsOnline && Catalogue.DiscoveryCategoryList.Count == 0 && !SafeFile.Exists(CategoryFile.Home.Name) && StackManager.Instance.PeekScreen() == Node)
         {
@@ -48,8 +47,8 @@ public sealed class DiscoveryScreen : CatalogueTab
         if (!ConnectionLost.OpenIfOffline())
         {
             StackManager.Instance.Close(Node);
-            (DataManagerScript.Instance.isFromPuzzle, DataManagerScript.Instance.thisMultiplayerType) = (IsFromPuzzle.PlayMultiplayer, MultiplayerType.TwoPlayer);
-            StackManager.Instance.SpawnUIScreen(RoomSelection);
+            DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
+            EpisodeScreen.Instance?.OnPieceModeButton(MultiplayerType.TwoPlayer);
         }
     }
 }

@@ -35,7 +35,6 @@ public sealed class DiscoveryTopTabSelection : Component
         }
 
         dot.ActiveSelf = Prefs.GetInt(AllSeenKey) == 0;
-        Node.Child(Daily)!.ActiveSelf = Template.Exists(Daily);
         ShowSelection();
     }
 
