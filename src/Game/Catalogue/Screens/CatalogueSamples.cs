@@ -143,6 +143,13 @@ internal static class CatalogueSamples
         yield return Wait.Seconds(1);
     }
 
+    [SampleScene("free-pictures-removed")]
+    private static void RemovedFreePictures()
+    {
+        FreePictures.All.Skip(3).ToList().ForEach(picture => Catalogue.HideFreePicture(picture.Name));
+        Home.ShowMyPuzzles();
+    }
+
     [SampleScene("free-pictures-help")]
     private static void FirstHelp()
     {
