@@ -27,6 +27,22 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void EachMilestoneOfVideosReachesTheLogAndTheRowOnce()
+    {
+        TestCloud.Connect(game);
+        Prefs.SetInt("Total_Video_Watched_Count", 23);
+        for (var i = 0; i < 4; i++)
+        {
+            LogEventsManager.Instance.LogOnRewardedAdWatched();
+            TestCloud.Settle(game);
+        }
+
+        var row = TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.EventData)).Single();
+        Assert.All([1, 5, 25], count => Assert.Equal((1, 1), (Lines($"RewardedAdView{count}").Count, row.Int($"RewardedAdView_Count_{count}"))));
+        Assert.Equal(27, row.Int("RewardedAdView_Total_Count"));
+    }
+
+    [Fact]
     public void OfAQuickSeriesOfScreensOnlyTheLastIsAView()
     {
         StackManager.Instance.SpawnUIScreen(Question.ScreenName);

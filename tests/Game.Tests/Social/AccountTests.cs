@@ -16,6 +16,20 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => Directory.Delete(common, recursive: true);
 
     [Fact]
+    public void TheShopsFirstPortraitIsTheAccountsWhileSignedIn()
+    {
+        using var game = TestAccount.Start();
+        game.SignIn("Ada Lane");
+        Assert.Equal(InitialsTile.ArtOf("Ada Lane"), FirstPortrait());
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        FacebookManager.Instance.Logout();
+        Assert.Equal(UserProfile.PortraitOf(1), FirstPortrait());
+
+        static string? FirstPortrait() => StackManager.Instance.SpawnUIScreen(nameof(ShopScreenAvatars))!.Tree()
+            .First(node => node.Name == "AvtContent-1").Tree().First(node => node.Parent!.Name == "img-avatar" && node.Name == "Art").Get<Image>()!.Art;
+    }
+
+    [Fact]
     public void ANewAccountPaysOnceAndItsCodeBringsThePlayerToASecondDevice()
     {
         string code;

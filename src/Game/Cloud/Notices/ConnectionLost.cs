@@ -37,7 +37,7 @@ public sealed class ConnectionLost : Component, IBackHandler
         }
 
         StackManager.Instance.Close(Node);
-        if (StackManager.Instance.PeekScreenName() != EpisodeScreen.ScreenName)
+        if (StackManager.Instance.PeekScreenName() != StackManager.HomeName)
         {
             StackManager.Instance.OnBackButtonPressed();
         }

@@ -9,7 +9,7 @@ public sealed class DateTimeInAccurate : Component, IBackHandler
 
     /// <summary>Opens the popup when the clock is why a request failed and the home is on top, and says whether it did.</summary>
     public static bool OpenFor(BackEndException error) =>
-        error.IsClockWrong && StackManager.Existing is { } stack && stack.PeekScreenName() == EpisodeScreen.ScreenName && stack.SpawnUIScreen(ScreenName) is not null;
+        error.IsClockWrong && StackManager.Existing is { } stack && stack.PeekScreenName() == StackManager.HomeName && stack.SpawnUIScreen(ScreenName) is not null;
 
     public bool OnBackButton() => DataBaseManager.Instance.isDateTimeInAccurateClose = true;
 

@@ -6,7 +6,7 @@ public sealed partial class DataBaseManager
     internal const string TutorialSentKey = "Analytics_Tutorial_0_completed_AWS";
     internal const string MatchesSentKey = "Analytics_multi_Count_AWS";
     internal const string SoloSentKey = "Analytics_Solo_Count_AWS";
-    private const string VideosSentKey = "Analytics_RewardedAd_Count_AWS";
+    internal const string VideosSentKey = "Analytics_RewardedAd_Count_AWS";
     private const string LastTutorialSentKey = "Analytics_Tutorial_completed_AWS";
 
     private static readonly (string Attribute, string Key)[] UsageReadBack =

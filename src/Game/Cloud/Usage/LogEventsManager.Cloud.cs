@@ -7,6 +7,24 @@ public sealed partial class LogEventsManager
 
     private static bool IsTestDevice => Cloud.isTestDevice();
 
+    /// <summary>Counts a watched video and reports its milestones. No screen calls it at present.</summary>
+    public void LogOnRewardedAdWatched()
+    {
+        const string ReportedKey = "Analytics_RewardedAd_Count";
+        var videos = IsTestDevice ? 0 : Prefs.Increase("Total_Video_Watched_Count");
+        (string Record, int From, int To)[] milestones = [("RewardedAdView1", 0, 1), ("RewardedAdView5", 1, 5), ("RewardedAdViews25", 5, 25)];
+        foreach (var (record, from, to) in milestones.Where(milestone => videos >= milestone.To))
+        {
+            Reach(record, ReportedKey, from, to, sentAs: $"RewardedAdView{to}");
+            if (Prefs.GetInt(DataBaseManager.VideosSentKey) == from)
+            {
+                CountInCloud(record, to, Cloud.RewardedAdView_SingleCountUpdate_AWS);
+            }
+        }
+
+        CountInCloud("Rewarded_Video_Count", videos, Cloud.RewardedAdView_Total_Count_AWS);
+    }
+
     private bool GoesToCloud(string name) => Find(name) is { Aws: true };
 
     private void CountTutorialInCloud()

@@ -85,7 +85,7 @@ public sealed partial class UserProfilePopup : Component
     private static void OnCopyId()
     {
         Platform.Current.ClipboardText = DisplayId;
-        Toast.Show("txt_awardCopied");
+        Toast.Show("txt_idCopied");
     }
 
     private void OnProfileSaved(AWSUpdateProfile change) => DataUpdateInPlace();

@@ -20,12 +20,16 @@ public sealed partial class LogEventsManager : Singleton<LogEventsManager>
         new("Multiplayer_Games_25", Aws: true),
         new("M_Multiplayer_Played"),
         new("M_Multi_Rooms_All"),
+        new("RewardedAdView1", Aws: true),
+        new("RewardedAdView5", Aws: true),
+        new("RewardedAdViews25", Aws: true),
         new("Spent_currancy"),
         new("LevelUp"),
         new("Solo_Games_Count", FireBase: false, Aws: true),
         new("Multiplayer_Games_Count", FireBase: false, Aws: true),
         new("Solo_Games_Pieces_Played", FireBase: false, Aws: true),
         new("Mutliplayer_Pieces_Played", FireBase: false, Aws: true),
+        new("Rewarded_Video_Count", FireBase: false, Aws: true),
     ];
 
     private static Analytics Analytics => FirebaseController.analytics;
@@ -94,20 +98,20 @@ public sealed partial class LogEventsManager : Singleton<LogEventsManager>
         }
     }
 
-    private void Reach(string milestone, string preference, int from, int to)
+    private void Reach(string milestone, string preference, int from, int to, string? sentAs = null)
     {
         if (Find(milestone) is not null && Prefs.GetInt(preference) == from)
         {
-            Send(milestone);
+            Send(milestone, sentAs);
             Prefs.SetInt(preference, to);
         }
     }
 
-    private void Send(string name)
+    private void Send(string name, string? sentAs = null)
     {
         if (IsReported(name))
         {
-            Analytics.LogEventWithoutParameters(name);
+            Analytics.LogEventWithoutParameters(sentAs ?? name);
         }
 
         TellSocialLayer(name, room: null);

@@ -29,7 +29,15 @@ public sealed class BelongingCard : Component
         }
 
         photo.Show(Item);
-        title.SetId(Item.TitleId);
+        if (BelongingPicture.AccountPictureFor(Item) is null)
+        {
+            title.SetId(Item.TitleId);
+        }
+        else
+        {
+            title.Value = FacebookManager.Instance.meName;
+        }
+
         vip.ActiveSelf = Item.IsVip;
         currency.Art = Item.Currency == Currency.Tickets ? "ticket" : "coin";
         price.SetFigures($"{Item.Price:N0}");

@@ -8,13 +8,16 @@ public sealed class BelongingPicture : Component
     [Child("img-avatar/Art")] private Image portrait = null!;
     [Child("img-background")] private RawImage table = null!;
 
+    /// <summary>The account's picture stands in for the first portrait while the player is signed in.</summary>
+    public static string? AccountPictureFor(IBelonging item) => item is AvatarDetails { avatarTitle: "Default" } ? UserProfile.Instance.mePhoto : null;
+
     public void Show(IBelonging item)
     {
         portrait.Node.Parent!.ActiveSelf = item is AvatarDetails;
         table.Node.ActiveSelf = item is not AvatarDetails;
         if (item is AvatarDetails avatar)
         {
-            portrait.Art = avatar.Art;
+            portrait.Art = AccountPictureFor(avatar) ?? avatar.Art;
         }
         else
         {
