@@ -218,6 +218,30 @@ public sealed class ContractTests : IDisposable
         }
     }
 
+    [Theory]
+    [BothStores]
+    public async Task AnErasureTakesThePlayersPhotosAndEarlierIdsAndNobodyElses(string kind)
+    {
+        await Open(kind);
+        (string Id, string Account, string Successor)[] players =
+            [("me", "mine", "older"), ("older", "mine", "me"), ("guest", "1", "older"), ("changed", "another", "me"), ("stranger", "1", "changed")];
+        foreach (var (id, account, successor) in players)
+        {
+            store.ActAs(own + id);
+            await store.Put(Tables.UserProfile, new() { ["UniqueId"] = own + id, ["FacebookId"] = account });
+            await store.Write(Buckets.SharedPuzzles, $"{own}{id}.jpg", [1]);
+            await PlayerErasure.NoteSuccessor(store, own + id, own + successor);
+        }
+
+        await PlayerErasure.CarryOut(store, own + "me");
+        foreach (var (id, _, _) in players)
+        {
+            var stays = id is "changed" or "stranger";
+            var reading = await Record.ExceptionAsync(() => store.Read(Buckets.SharedPuzzles, $"{own}{id}.jpg"));
+            Assert.Equal((id, stays, stays), (id, await store.Get(Tables.UserProfile, new("UniqueId", own + id)) is not null, reading is null));
+        }
+    }
+
     private static void AssertSame(Row expected, Row? actual) => Assert.Equal(expected.OrderBy(pair => pair.Key), actual?.OrderBy(pair => pair.Key));
 
     private static async Task AssertFails(Failure failure, Task request) => Assert.Equal(failure, (await Assert.ThrowsAsync<BackEndException>(() => request)).Failure);

@@ -16,6 +16,8 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
     // Content is read before anybody asks for an id; the one made for that is handed out first, so as not to make two players.
     private string? unclaimed;
 
+    public string? Player => player;
+
     public void ActAs(string id)
     {
         if (id.Length > 0 && id != player)

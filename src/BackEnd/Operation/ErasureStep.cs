@@ -18,19 +18,8 @@ internal static class ErasureStep
             }
             else if (profile is null || (long.TryParse(profile.Text("delete_request_timestamp"), out var end) && end <= now))
             {
-                await (shift.BackEnd is EmbeddedStore embedded ? embedded.Erase(id) : DeleteRows(shift.BackEnd, id));
+                await PlayerErasure.CarryOut(shift.BackEnd, id);
             }
-        }
-    }
-
-    // The request goes last, so that a run which is cut short is taken up again.
-    private static async Task DeleteRows(IBackEnd backEnd, string id)
-    {
-        foreach (var (table, attribute) in Tables.All.OrderBy(table => table.Name == Tables.ErasureRequests).SelectMany(table => table.PlayerAttributes, (table, attribute) => (table, attribute)))
-        {
-            var theirs = new RowCondition(attribute, id);
-            var rows = await (theirs.Name == table.Keys.Hash.Name ? backEnd.QueryAll(new(table.Name, theirs)) : backEnd.ScanAll(table.Name, theirs));
-            await Task.WhenAll(rows.Select(row => backEnd.Delete(table.Name, table.KeyOf(row))));
         }
     }
 }

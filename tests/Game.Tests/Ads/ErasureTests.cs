@@ -18,8 +18,7 @@ public sealed class ErasureTests
     public void AskedForCancelledAskedForAgainAndCarriedOutLeavesNothingOfThePlayerAndAllElse(bool staysOpen)
     {
         using var game = Player();
-        var id = Cloud.UniqueId;
-        string[] foreign = ["notes.xml", "Holiday/beach.jpg", "Logs/other.log", "../Cache/mine.png"];
+        string[] foreign = ["notes.xml", "Holiday/beach.jpg", "Logs/other.log", "Servers/list.txt", "../Cache/mine.png"];
         foreach (var path in foreign.Select(name => Path.Combine(Folders.Persistent, name)))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -29,8 +28,15 @@ public sealed class ErasureTests
         File.Copy(Path.Combine(Folders.Persistent, "UserData.xml"), Path.Combine(Folders.Persistent, "UserData.xml.2.damaged"));
         SafeFile.Write($"{DataManagerScript.ImageCaptureFolderPath}/photo.jpg", Name);
         Log.Info($"{Name} was here.");
-        game.SignIn(Name);
+        var server = new Uri("https://example.com");
+        var secret = RoomServerLink.SecretFor(server);
         Cloud.InsertFeedbackData("Hello", Name, "NA", null);
+
+        // The account has a row from another device, so the guest's is left behind.
+        var (guestId, account) = (Cloud.UniqueId, AccountCode.New());
+        var id = "elsewhere:1234";
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, new() { ["UniqueId"] = id, ["FacebookId"] = account.Id }));
+        game.SignIn(Name, account);
         BoardSamples.Open(new PuzzleStart(BoardSamples.Picture, 24), locked: 0.5f, loose: 2);
         game.Host.Run(2);
         GamePlay.Instance!.onExit();
@@ -70,8 +76,9 @@ public sealed class ErasureTests
         {
             using var reader = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
             var text = file.Contains(".xml") ? DataEncryptor.Decrypt(reader.ReadToEnd()) : reader.ReadToEnd();
-            Assert.False(text.Contains(Name) || text.Contains(id), file);
+            Assert.False(text.Contains(Name) || text.Contains(id) || text.Contains(guestId), file);
         });
+        Assert.NotEqual(secret, RoomServerLink.SecretFor(server));
         Assert.Equal((false, 0), (FacebookManager.Instance.IsUserLoggedIn(), Prefs.GetInt(Erasure.LogoutKey)));
 
         game.Tap("btn_accept");

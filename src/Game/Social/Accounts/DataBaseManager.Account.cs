@@ -34,14 +34,24 @@ public sealed partial class DataBaseManager
         StopRoutine(nameof(CheckIfUserProfileExistHelper));
     }
 
-    private static async Task<Row?> BestRowOf(IBackEnd backEnd, string accountId) =>
-        await SocialGraph.ProfilesOf(backEnd, accountId) is [var best, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(best.Text(nameof(UniqueId)))) : null;
+    /// <summary>The account's furthest row. The row of <paramref name="ownId"/>, if that is to be left for it, is tied to it, so that one erasure takes both.</summary>
+    private static async Task<Row?> BestRowOf(IBackEnd backEnd, string accountId, string ownId)
+    {
+        var best = await SocialGraph.ProfilesOf(backEnd, accountId) is [var first, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(first.Text(nameof(UniqueId)))) : null;
+        if (ownId.Length > 0 && best?.Text(nameof(UniqueId)) is { } bestId && bestId != ownId)
+        {
+            await PlayerErasure.NoteSuccessor(backEnd, ownId, bestId);
+        }
+
+        return best;
+    }
 
     private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
     {
         // The profile that may be left behind must have told its own row everything.
         yield return Wait.Until(() => previous == me || IsRowInStep);
-        Request(backEnd => BestRowOf(backEnd, me), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
+        var ownId = CaseOf(hasRows: true, previous, me) == AccountCase.LinkToExisting ? UniqueId : "";
+        Request(backEnd => BestRowOf(backEnd, me, ownId), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
 
         void IfStillAsked(Action act)
         {

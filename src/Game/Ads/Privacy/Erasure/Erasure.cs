@@ -91,7 +91,7 @@ public static class Erasure
                 return row;
             }
 
-            await ((store as EmbeddedStore)?.Erase(id) ?? Task.CompletedTask);
+            await (settings.IsHosted ? Task.CompletedTask : PlayerErasure.CarryOut(store, id));
         }
         catch (Exception error) when (error is BackEndException or TimeoutException)
         {

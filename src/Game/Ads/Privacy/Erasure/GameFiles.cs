@@ -9,7 +9,7 @@ internal static class GameFiles
     private static readonly string[] Documents =
     [
         UserProfile.userData_XML_Name, UserProfile.ShopData_XML_Name, UserProfile.Achievement_XML_Name, PuzzleDataHandler.FileName, DiscoveryLocalization.FileName,
-        "*SaveGame_*.xml", "DiscDailyPuzzleImgData.xml", "chestboxinfo.xml", RequestLog.FbData_XML_Name, SignIn.FileName, "journal",
+        "*SaveGame_*.xml", DiscoveryScreenManager.DailyFileName, ChestBoxStatusManager.FileName, RequestLog.FbData_XML_Name, SignIn.FileName, "journal",
     ];
 
     private static readonly string[] WholeFolders =
@@ -21,11 +21,13 @@ internal static class GameFiles
     {
         var root = new DirectoryInfo(Folders.Persistent);
         var logs = new DirectoryInfo(Path.GetDirectoryName(ActivityLog.DefaultPath)!);
+        var servers = new DirectoryInfo(Path.Combine(root.FullName, RoomServerLink.SecretsFolder));
         return
         [
             .. root.EnumerateDirectories().Where(folder => WholeFolders.Contains(folder.Name)),
             .. root.EnumerateFiles().Where(file => Documents.Any(name => IsCopyOf(name, file)) || (IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value))),
             .. logs.Exists ? logs.EnumerateFiles("activity*.log") : [],
+            .. servers.Exists ? servers.EnumerateFiles().Where(file => IsCopyOf("*.secret", file)) : [],
             .. OlderPreferences(),
         ];
     }

@@ -12,6 +12,8 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
     /// <summary>The user id of a player without an account, inside the process.</summary>
     public const string LocalGuest = "player";
 
+    internal const string SecretsFolder = "Servers";
+
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
 
     /// <summary>None while the rooms run inside the process.</summary>
@@ -25,7 +27,7 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
     internal static byte[] SecretFor(Uri server)
     {
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(server.GetLeftPart(UriPartial.Authority))), 0, 8);
-        var path = Path.Combine("Servers", $"{name}.secret");
+        var path = Path.Combine(SecretsFolder, $"{name}.secret");
         if (SafeFile.Read(path, text => Convert.FromHexString(DataEncryptor.Decrypt(text)) is { Length: RoomServer.SecretBytes } stored ? stored : null).Value is { } known)
         {
             return known;
