@@ -7,19 +7,23 @@ namespace Pexlor.BackEnd;
 /// <param name="Length">How long one lasts.</param>
 /// <param name="KeyOf">The key of a round's row.</param>
 /// <param name="Terms">Its prizes and limits.</param>
-/// <param name="WriteRivals">Writes the rivals' rows as they stand now.</param>
-internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Row> KeyOf, Row Terms, Func<Round, Task> WriteRivals)
+/// <param name="WriteRivals">Writes the rivals' rows as they stand now; none where nobody is ranked.</param>
+internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Row> KeyOf, Func<Round, Row> Terms, Func<Round, Task>? WriteRivals = null)
 {
     private const string SettledName = "AreRivalsFinal";
 
     private static readonly TimeSpan KeptFor = TimeSpan.FromDays(60);
+
+    /// <summary>What the table calls a round's start and its end.</summary>
+    public (string Start, string End) TimeNames { get; init; } = ("StartTime", "EndTime");
 
     public async Task Run(OperatorShift shift)
     {
         var (backEnd, present) = (shift.BackEnd, Round.At(shift.Now, Length));
         foreach (var round in new[] { present, present.Next })
         {
-            await backEnd.Put(Table, KeyOf(round).With(round.Times).With(Terms), ifAbsent: true);
+            var times = new Row { [TimeNames.Start] = Tables.TimeText(round.Start), [TimeNames.End] = Tables.TimeText(round.End) };
+            await backEnd.Put(Table, KeyOf(round).With(times).With(Terms(round)), ifAbsent: true);
         }
 
         foreach (var row in await backEnd.ScanAll(Table))
@@ -29,7 +33,7 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
                 continue;
             }
 
-            if (shift.IsEmbedded && !row.Flag(SettledName))
+            if (WriteRivals is not null && shift.IsEmbedded && !row.Flag(SettledName))
             {
                 await WriteRivals(round);
                 if (round.End <= shift.Now)
@@ -48,5 +52,5 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
 
     /// <summary>None for a row that somebody has made by hand.</summary>
     private Round? OwnRound(Row row) =>
-        DateTime.TryParse(row.Text("StartTime"), CultureInfo.InvariantCulture, out var start) && Round.At(start, Length) is var round && KeyOf(round).All(row.Contains) ? round : null;
+        DateTime.TryParse(row.Text(TimeNames.Start), CultureInfo.InvariantCulture, out var start) && Round.At(start, Length) is var round && KeyOf(round).All(row.Contains) ? round : null;
 }

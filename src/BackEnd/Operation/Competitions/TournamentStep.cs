@@ -11,7 +11,7 @@ internal static class TournamentStep
     public static Task Run(OperatorShift shift)
     {
         var terms = new Row { ["Reward"] = Tables.UsualTournamentReward, ["UserCount"] = shift.IsEmbedded ? Rivals : 0, ["UserLimit"] = 1_000_000, ["SlotLimit"] = 50 };
-        return new RoundKeeper(Tables.Tournaments, TimeSpan.FromDays(1), KeyOf, terms, WriteRivals).Run(shift);
+        return new RoundKeeper(Tables.Tournaments, TimeSpan.FromDays(1), KeyOf, _ => terms, WriteRivals).Run(shift);
 
         Task WriteRivals(Round round) => shift.BackEnd.PutMany(Tables.TournamentSlots,
             [.. Rival.Field(Rival.All, Rivals, BestScore, round, shift.Now).Select(entry => KeyOf(round).With(round.Times).With(new()

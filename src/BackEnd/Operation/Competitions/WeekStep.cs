@@ -10,7 +10,7 @@ internal static class WeekStep
     {
         var terms = new Row(WeeklyLeague.All.Select(league => KeyValuePair.Create(league.Name + "Reward", (RowValue)league.Prizes))) { ["RewardWord"] = "C_25000,C_15000,C_10000,T_50" };
         await Rival.WriteProfiles(shift);
-        await new RoundKeeper(Tables.WeeklyTournaments, TimeSpan.FromDays(7), round => new("TournamentId", round.Number), terms, WriteRivals).Run(shift);
+        await new RoundKeeper(Tables.WeeklyTournaments, TimeSpan.FromDays(7), round => new("TournamentId", round.Number), _ => terms, WriteRivals).Run(shift);
 
         Task WriteRivals(Round round) => shift.BackEnd.PutMany(Tables.WeeklySlots, [..
             from rivals in Rival.All.Chunk(Rival.EachLeague)
