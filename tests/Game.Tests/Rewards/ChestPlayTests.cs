@@ -111,6 +111,32 @@ public sealed class ChestPlayTests
     }
 
     [Fact]
+    public void AMatchsChestIsInItsSlotBeforeTheResultAndAfterAKill()
+    {
+        using var game = AtHome(ChestBoxType.Gold);
+        MatchSamples.Open(TestBoard.Plain(24)).GameCompleteWhenOtherPlayerLeft();
+        Assert.Equal((Locked, false), (Chests.allChestBoxes[1].status, Chests.allChestBoxes[1].isSinglePlayer));
+        game.Host.RunUntil(() => Scene.Find<WonChest>() is not null);
+
+        game.CrashAndRestart();
+        Assert.Equal([Locked, Locked, Empty, Empty], Chests.allChestBoxes.Select(chest => chest.status));
+    }
+
+    [Fact]
+    public void TheDevelopersPanelTakesAChestThroughItsLifeForNothingAndForgetsAll()
+    {
+        using var game = TestGame.Showing("chest-panel");
+        var (coins, tickets) = (UserProfile.CoinBalance, UserProfile.TicketBalance);
+        game.Tap("btn_add", "btn_add", "Slot1", "Slot1", "Slot1");
+        Assert.Equal([Locked, Received, Empty, Empty], Chests.allChestBoxes.Select(chest => chest.status));
+        Assert.Equal((coins + 50, tickets, 1), (UserProfile.CoinBalance, UserProfile.TicketBalance, Pieces));
+
+        game.Tap("btn_reset");
+        game.Restart();
+        Assert.Equal((true, 0, 0), (Chests.allChestBoxes.All(chest => chest.IsFree), Pieces, ChestFamily.ChestsWon));
+    }
+
+    [Fact]
     public void TheFirstMatchsResultPointsHomeWhereItsChestWaits()
     {
         using var game = TestGame.Showing("chest-first-match");

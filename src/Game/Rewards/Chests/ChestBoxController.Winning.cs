@@ -3,7 +3,6 @@ namespace Pexlor;
 // The ways by which a chest comes into a slot. Only the VIP's takes another's place.
 public sealed partial class ChestBoxController
 {
-    private const string ResultsSeenKey = "isFirstTimeYouWin";
     private const string InstantKey = "DoEnablehelpFlow_Instant";
     private const string LinkKey = "DoEnablehelpFlow_Dynamiclink";
 
@@ -35,7 +34,7 @@ public sealed partial class ChestBoxController
     public MatchChest WinMatchChest(bool hasWon)
     {
         using var step = SafeFile.Together();
-        var isFirst = Prefs.GetInt(ResultsSeenKey) == 0 && !ChestHelp.HasBegun;
+        var isFirst = WinnerScreen.ResultsSeen == 0 && !ChestHelp.HasBegun;
         var isAllowed = ChestHelp.IsFinished || ChestFamily.ChestsWon == 0;
         if (isFirst)
         {

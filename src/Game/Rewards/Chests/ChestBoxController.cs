@@ -78,6 +78,8 @@ public sealed partial class ChestBoxController : Singleton<ChestBoxController>
         Runtime.Raise(OnTreasuresChanged, this);
     }
 
+    internal void SetAvailableToCollect(ChestBox chest) => Put(chest with { status = ChestBoxStatus.Unlocked });
+
     protected override void Wake()
     {
         base.Wake();
@@ -114,8 +116,6 @@ public sealed partial class ChestBoxController : Singleton<ChestBoxController>
             }
         }
     }
-
-    private void SetAvailableToCollect(ChestBox chest) => Put(chest with { status = ChestBoxStatus.Unlocked });
 
     private void Put(ChestBox chest)
     {
