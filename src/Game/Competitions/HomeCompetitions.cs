@@ -19,6 +19,7 @@ public sealed class HomeCompetitions : Component
     {
         CheckTournamentStatus();
         InvokeRepeating(nameof(CheckTournamentStatus), Period, Period);
+        InvokeRepeating(nameof(FollowLink), Period, Period);
     }
 
     protected override void Disable() => CancelInvoke();
@@ -42,5 +43,15 @@ public sealed class HomeCompetitions : Component
 
         TournamentButton.ActiveSelf = Tournament.IsRunning;
         WeeklyTournamentButton.ActiveSelf = WeeklyTournamentController.Instance.IsOpen;
+    }
+
+    // The player has asked for it, so it is no greeting, which another could keep from coming.
+    private void FollowLink()
+    {
+        if (TournamentController.IsAskedForByLink && InputController.canInput && !Input.IsPointerDown && !PuzzleLauncher.Instance.IsLoading
+            && EpisodeScreen.Instance is { IsOnTop: true, IsChestHelpShown: false })
+        {
+            Tournament.OpenCompeteWithOther();
+        }
     }
 }

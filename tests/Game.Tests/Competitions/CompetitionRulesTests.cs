@@ -46,6 +46,8 @@ public sealed class CompetitionRulesTests
     [Theory]
     [InlineData(200_000, true, "02d 07h 33m")]
     [InlineData(3725, true, "01h 02m 05s")]
+    [InlineData(125, true, "00h 02m 05s")]
     [InlineData(200_000, false, "55 : 33 : 20")]
-    public void TheWeeksCountdownHasUnitsOnlyInEnglish(double seconds, bool inEnglish, string text) => Assert.Equal(text, WeeklyTournamentTimerController.TimeText(seconds, inEnglish));
+    public void TheWeeksCountdownHasUnitsOnlyInEnglish(double seconds, bool inEnglish, string text) =>
+        Assert.Equal(text, CountdownText.Of(TimeSpan.FromSeconds(seconds), CountdownStyle.Units, inEnglish));
 }

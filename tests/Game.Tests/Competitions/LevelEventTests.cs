@@ -6,7 +6,7 @@ namespace Pexlor.Tests;
 public sealed class LevelEventTests
 {
     /// <summary>The first noon of an event of seven levels; one of fifteen follows it.</summary>
-    private static readonly DateTime Noon = DateTime.UnixEpoch.AddDays(6 * 3500).AddHours(12);
+    private static readonly DateTime Noon = new(2027, 7, 2, 12, 0, 0, DateTimeKind.Utc);
 
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 
@@ -82,6 +82,10 @@ public sealed class LevelEventTests
         game.Host.RunUntil(() => Top == "LevelTournament_7_Rewards");
         game.Host.Run(5);
         Assert.Equal((tickets + 10, false), (UserProfile.BalanceOf(Currency.Tickets), Manager.IsTournamentActivated));
+
+        // The week has ended too, and neither result keeps the other waiting.
+        game.GoBack();
+        game.Host.RunUntil(() => Top == nameof(LastWeekResultScreen), seconds: 3);
 
         TestCloud.Mend();
         game.Host.Step(TimeSpan.FromHours(1).TotalSeconds);

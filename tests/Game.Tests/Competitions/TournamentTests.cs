@@ -6,6 +6,7 @@ namespace Pexlor.Tests;
 public sealed class TournamentTests : CompetitionTest
 {
     private const string Gift = nameof(Congratulation_Leaderboard);
+    private const string Introduction = nameof(LeaderBoardTournamentOver);
 
     private static readonly TimeSpan PastMidnight = TimeSpan.FromHours(8);
 
@@ -50,12 +51,17 @@ public sealed class TournamentTests : CompetitionTest
         WaitAtHomeFor(Gift);
         Assert.Equal(new(before.Coins + 500, before.Tickets + 20, before.Hints + 5), Stock);
         game.Host.Run(4);
+        Assert.False(UIAudioController.Instance.IsPlayingMusic(UIAudioController.Instance.MainManuBG));
         game.Tap("freeCoin_btn");
         game.Host.RunUntil(() => Stock.Coins > before.Coins + 500);
         Assert.Equal(new(before.Coins + 1500, before.Tickets + 60, before.Hints + 15), Stock);
 
         Assert.True(Tournament.IsRunning);
         Assert.Equal((0, 1, new Payout(Coins: 7)), (Tournament.ModeScore, SlotRow(first).Int("IsClaim"), Tournament.RewardDetailsList[0]));
+
+        game.Host.RunUntil(() => Top == Gift && InputController.canInput);
+        game.Tap("btnContinue");
+        game.Host.RunUntil(() => UIAudioController.Instance.IsPlayingMusic(UIAudioController.Instance.MainManuBG), seconds: 2);
     }
 
     [Fact]
@@ -146,6 +152,41 @@ public sealed class TournamentTests : CompetitionTest
         Assert.Equal("500", bubble.Find("Prize/coin/txt-rewardValue")!.Get<Text>()!.Value);
         game.Tap(own.Gift);
         Assert.False(bubble.ActiveSelf);
+    }
+
+    [Fact]
+    public void ALinkOpensTheIntroductionOnceEvenOnAHomeThatHasGreeted()
+    {
+        Prefs.DeleteKey(TournamentController.IntroducedKey);
+        for (var visit = 0; visit < 5 && Top != Introduction; visit++)
+        {
+            EpisodeScreen.Instance!.DestroyOtherScreen();
+            game.Tap("btn-shop", "btn-home");
+            game.Host.Run(1);
+        }
+
+        Assert.Equal(Introduction, Top);
+        game.GoBack();
+        game.Host.Run(2);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+
+        GDPRController.Instance.onDeepLinkActivated("pexlor://open?event=PieceEvent");
+        game.Host.Run(1);
+        Assert.Equal(Introduction, Top);
+        game.GoBack();
+        game.Host.Run(2);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+    }
+
+    [Fact]
+    public void RivalsFinishTheirDayWhileTheComputerSleeps()
+    {
+        Tournament.ScoreUpdate(Tournament.Standings.Rows[0].Score + 1);
+        Assert.Equal(1, Tournament.GetOurRank());
+        StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
+        game.Host.Away(PastMidnight.TotalSeconds);
+        game.Host.RunUntil(() => Tournament.IsRankinglistFill);
+        Assert.True(Tournament.GetOurRank() > 1);
     }
 
     private Row SlotRow(string tournament) => Ask(Tables.TournamentSlots, new() { ["Unique_Id"] = DataBaseManager.Instance.UniqueId, ["Tournament_Id"] = tournament })!;

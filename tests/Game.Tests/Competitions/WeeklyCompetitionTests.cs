@@ -61,6 +61,37 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(1000)]
+    public void AKillDuringTheLastPrizePaysItOnceAndLeadsIntoTheNextWeek(int diskSteps)
+    {
+        var (first, coins) = (Start, Stock.Coins);
+        Week.WeeklyTournamamentScoreIncement(9_000_000);
+        game.Host.Away(PastMonday.TotalSeconds);
+        WaitAtHomeFor(Prize);
+        game.Tap("btn_collect");
+        WaitAtHomeFor(Prize);
+        var result = Scene.Find<weeklyCompetitionResult>()!.Result!;
+        Assert.Equal(TabStatus.League, result.Ranking);
+        TestCloud.Settle(game);
+        SafeFile.Flush();
+
+        game.CrashDuring(() => Week.Collect(result), diskSteps);
+        game.Host.RunUntil(() => GameStart.IsReady);
+        if (Start == first && Prefs.GetInt("Weekly_LeagueRewardCollect") == 0)
+        {
+            WaitAtHomeFor(Prize);
+            game.Tap("btn_collect");
+        }
+
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
+    }
+
     [Fact]
     public void AWeekWithoutALeaguePrizeIsClosedAllTheSame()
     {

@@ -121,6 +121,8 @@ public sealed class ChestRuleTests : IDisposable
     [InlineData(5, CountdownStyle.Spelt, "05 sec")]
     [InlineData(172_801, CountdownStyle.DaysThenClock, "3 days left")]
     [InlineData(172_800, CountdownStyle.DaysThenClock, "48:00:00")]
+    [InlineData(172_800, CountdownStyle.WholeDaysThenClock, "2 days left")]
+    [InlineData(172_799, CountdownStyle.WholeDaysThenClock, "47:59:59")]
     public void CountdownsNeverReadZeroAtARoundTime(int seconds, CountdownStyle style, string words) => Assert.Equal(words, CountdownText.Of(TimeSpan.FromSeconds(seconds), style));
 
     [Theory]

@@ -7,7 +7,7 @@ public sealed class DiscSubscriptionFreeImgTimer : Singleton<DiscSubscriptionFre
     public static event Action<string>? OnSubscriptionFreeImgTimerUpdateEvent;
 
     /// <summary>"23:59:59".</summary>
-    public static string Countdown => FreePictureQuota.Remaining is var left ? $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}" : "";
+    public static string Countdown => CountdownText.Of(FreePictureQuota.Remaining, CountdownStyle.Clock);
 
     protected override void Start()
     {

@@ -5,7 +5,9 @@ public abstract class CountdownLabel : Component
 {
     [Child("Label")] private Text txtTimer = null!;
 
-    protected abstract string Words { get; }
+    protected abstract double SecondsLeft { get; }
+
+    protected abstract CountdownStyle Style { get; }
 
     protected override void Enable()
     {
@@ -15,5 +17,7 @@ public abstract class CountdownLabel : Component
 
     protected override void Disable() => CancelInvoke();
 
-    protected void Show() => txtTimer.Value = Words;
+    protected void Show() => txtTimer.Value = SecondsLeft is > 0 and var left
+        ? CountdownText.Of(TimeSpan.FromSeconds(left), Style)
+        : LocalizationExtention.GetTextFromID("txt_tournament_closed");
 }

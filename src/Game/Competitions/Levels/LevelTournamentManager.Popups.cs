@@ -10,9 +10,6 @@ public sealed partial class LevelTournamentManager
     /// <summary>The loss of a run is explained once in an event.</summary>
     public static bool IsLossUntold => Prefs.GetInt(LevelEventStore.LossUntoldKey) == 1;
 
-    /// <summary>The home's greeting: opens a reward that is due, or else the start popup. Answers whether it did.</summary>
-    public bool CheckForLevelTournament() => ShowLevelRewardsScreen() || ShowStartScreenOfLevelTournament();
-
     /// <summary>Opens the popup of the next reward that is due: those of the path first, then the final one.</summary>
     public bool ShowLevelRewardsScreen() => IsRewardDue && Open(CurrentTournamentDetails!.Screen(DueLevelRewards.Count > 0 ? "LevelReward" : "Rewards"));
 

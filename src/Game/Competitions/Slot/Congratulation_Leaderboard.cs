@@ -21,6 +21,8 @@ public sealed class Congratulation_Leaderboard : Component
     public static void Open(int rank, Payout prize) =>
         StackManager.Instance.SpawnUIScreen<Congratulation_Leaderboard>(nameof(Congratulation_Leaderboard), screen => (screen.rank, screen.prize) = (rank, prize));
 
+    protected override void Enable() => UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+
     protected override void Start()
     {
         badge.Show(rank);
@@ -31,6 +33,8 @@ public sealed class Congratulation_Leaderboard : Component
         freeCoin_btn.ActiveSelf = RewardedAdListener.AreVideosOffered && prize != default;
         clips.Play("GiftRewardAnim");
     }
+
+    protected override void Disable() => UIAudioController.Existing?.EnableBGSoundForUI();
 
     private static void OnShareButtonPressed() => NativeShareController.ShareWithImage(LocalizationExtention.GetTextFromID("txtRewardFbMsgGift"));
 

@@ -132,7 +132,7 @@ public sealed partial class TournamentController
             Runtime.Raise(OnTournamentStart, "A listener of the tournament's board");
         }
 
-        if (isFinal || IsAskedForByLink)
+        if (isFinal)
         {
             Greetings.Announce();
         }

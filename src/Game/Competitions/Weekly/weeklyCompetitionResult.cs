@@ -32,7 +32,13 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
         }
     }
 
-    private static void OnShareButtonPressed() => NativeShareController.ShareWithImage(LocalizationExtention.GetTextFromID("txtTournamentShare"));
+    private static void OnShareButtonPressed()
+    {
+        if (!ConnectionLost.OpenIfOffline())
+        {
+            NativeShareController.ShareWithImage(LocalizationExtention.GetTextFromID("txtTournamentShare"));
+        }
+    }
 
     private void OnCollectButtonPressed()
     {

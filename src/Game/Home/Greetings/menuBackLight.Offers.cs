@@ -31,7 +31,12 @@ public sealed partial class menuBackLight
     }
 
     /// <summary>These come first, and together they are one greeting: the next round cannot be joined until they have been seen.</summary>
-    private static IEnumerable<Action> Results() => [TournamentController.Instance.RewardPopupCalling, WeeklyTournamentController.Instance.WeeklyRewardDataCalling];
+    private static IEnumerable<Action> Results() =>
+    [
+        () => _ = !GameStart.IsStaged && LevelTournamentManager.Instance.ShowLevelRewardsScreen(),
+        TournamentController.Instance.RewardPopupCalling,
+        WeeklyTournamentController.Instance.WeeklyRewardDataCalling,
+    ];
 
     private IEnumerable<Action> Offers()
     {
@@ -55,7 +60,7 @@ public sealed partial class menuBackLight
         if (isLive)
         {
             yield return LastSaveGameNameCalled;
-            yield return () => LevelTournamentManager.Instance.CheckForLevelTournament();
+            yield return () => LevelTournamentManager.Instance.ShowStartScreenOfLevelTournament();
         }
 
         if (isLive && isSettledIn)
