@@ -14,7 +14,7 @@ return args switch
     [KillTest.VictimSwitch, var folder, var seed] => KillTest.BeVictim(folder, int.Parse(seed)),
     ["--endure", var minutes] => EnduranceRun.Run(double.Parse(minutes), Random.Shared.Next(1_000_000)),
     ["--endure", var minutes, "--seed", var seed] => EnduranceRun.Run(double.Parse(minutes), int.Parse(seed)),
-    [EnduranceLife.Switch, var folder, var seed, var seconds] => EnduranceLife.Run(folder, int.Parse(seed), double.Parse(seconds)),
+    [EnduranceLife.Switch, var folder, var seed, var seconds, .. var name] => EnduranceLife.Run(folder, int.Parse(seed), double.Parse(seconds), isMortal: name is [EnduranceLife.Mortal]),
     ["--kills", var count] => KillTest.Run(int.Parse(count)),
     ["--store"] => await StoreBenchmark.Run(),
     ["--cuts", var folder] => CutSheets.Write(folder),

@@ -1,27 +1,38 @@
 namespace Pexlor.Benchmarks;
 
-/// <summary>Looks at the log, the coins and the board after every frame, and writes what a restart must find into a diary.</summary>
+/// <summary>Looks at the log, the books and the board after every frame, and writes what a restart must find into a diary.</summary>
 internal sealed class Auditor : IDisposable
 {
+    private const int FramesToHearOfFailure = 10;
+
     private readonly Diary diary;
-    private readonly List<int> videoRewards = [];
+    private readonly Tally tally;
+    private readonly List<(string Entry, Purse Worth)> witnessed = [];
+    private readonly Dictionary<string, Books> accountsLeft = [];
     private volatile string? complaint;
     private volatile bool excusesSaving;
+    private long excusesDownloadsUntil = -1;
     private Books books = Books.Now();
     private GamePlay? watched;
     private int locked;
     private int lockedInDiary;
     private bool hasBoardChanged;
     private int winsDue;
-    private int lastPrize;
+    private GamePlayContoller? match;
+    private string written;
 
-    public Auditor(Diary diary)
+    public Auditor(Diary diary, Tally tally)
     {
-        this.diary = diary;
+        (this.diary, this.tally, written) = (diary, tally, books.ToString());
         winsDue = books.Wins;
         diary.Begin(books);
         Log.Written += Read;
         RewardedAdListener.OnAdVideoCompleted += NoteVideo;
+        StackManager.OnScreenStatusUpdatedEvent += NoteScreen;
+        foreach (var screen in StackManager.Instance.GameWindowStack)
+        {
+            NoteScreen(isOpened: true, screen.Name);
+        }
     }
 
     /// <summary>While the disk is full, saving may fail and a kill may cost all that happened since.</summary>
@@ -31,6 +42,7 @@ internal sealed class Auditor : IDisposable
         set
         {
             excusesSaving = value;
+            excusesDownloadsUntil = value ? long.MaxValue : Clock.Frame + FramesToHearOfFailure;
             diary.NoteDisk(value, books);
         }
     }
@@ -49,6 +61,7 @@ internal sealed class Auditor : IDisposable
             throw new RobotException($"the log says: {complaint}");
         }
 
+        WatchMatch();
         CheckBooks();
         CheckBoard();
     }
@@ -59,53 +72,85 @@ internal sealed class Auditor : IDisposable
         watched = null;
         Log.Written -= Read;
         RewardedAdListener.OnAdVideoCompleted -= NoteVideo;
+        StackManager.OnScreenStatusUpdatedEvent -= NoteScreen;
     }
 
     private void Read(LogEntry entry)
     {
-        if (IsComplaint(entry) && !(excusesSaving && entry.Message.StartsWith("Saving ", StringComparison.Ordinal)))
+        var isExcused = entry.Message.StartsWith("Saving ", StringComparison.Ordinal)
+            ? excusesSaving
+            : entry.Message.EndsWith("could not be stored.", StringComparison.Ordinal) && Clock.Frame <= excusesDownloadsUntil;
+        if (IsComplaint(entry) && !isExcused)
         {
             complaint ??= entry.ToString();
         }
     }
 
-    private void NoteVideo(AdPlacement placement)
+    private void NoteVideo(AdPlacement placement) => witnessed.Add((Entries.Video, books.Prospects.Video));
+
+    private void NoteScreen(bool isOpened, string name)
     {
-        if (placement == AdPlacement.Achievement && Scene.Find<AchievementCollectVideo>() is { } award)
+        if (isOpened)
         {
-            videoRewards.Add(2 * award.Tier.Payout.Coins);
+            tally.Add($"{Tally.Screens}: {name}");
         }
-        else if (StackManager.Instance.Find(welldoneScreen.ScreenName) is not null)
+    }
+
+    private void WatchMatch()
+    {
+        if (GamePlayContoller.Instance == match || (match = GamePlayContoller.Instance) is null)
         {
-            videoRewards.Add(3 * lastPrize);
+            return;
         }
+
+        witnessed.Add((Entries.Fee, books.Prospects.Fee));
+        match.OnDecided += result => witnessed.Add((Entries.Winnings, books.Prospects.Winnings[(result.Ranking?.Place ?? (result.isPlayerWon ? 1 : 2)) - 1]));
     }
 
     private void CheckBooks()
     {
         var now = Books.Now();
-        if (!now.FollowsFrom(books, videoRewards) || now.Wins != winsDue)
+        var line = now.ToString();
+        if (books.Account is { } left && now.Account != left)
         {
-            throw new RobotException($"the books went from {books} to {now} (coins/earned/wins/hints), with {winsDue} wins due");
+            CheckSwitch(left, now);
         }
 
-        if (videoRewards.Count > 0 && now.Coins == books.Coins)
+        if (now.Wins != winsDue)
         {
-            throw new RobotException("a watched video paid nothing");
+            throw new RobotException($"{now.Wins} puzzles are counted as solved, in place of {winsDue}");
         }
 
-        videoRewards.Clear();
-        if (now != books)
+        if (line == written && witnessed.Count == 0)
         {
-            diary.NoteBooks(now);
+            return;
         }
 
-        books = now;
+        var audit = new Audit(books, now, Clock.UtcNow, witnessed);
+        if (audit.Fault is { } fault)
+        {
+            throw new RobotException($"{fault}\nbefore: {books}\nafter: {now}");
+        }
+
+        diary.NoteBooks(now);
+        tally.AddBooked(audit);
+        witnessed.Clear();
+        (books, written) = (now, line);
+    }
+
+    /// <summary>An account must come back with the money and the puzzles with which it was left.</summary>
+    private void CheckSwitch(string left, Books now)
+    {
+        (accountsLeft[left], winsDue) = (books, now.Wins);
+        if (accountsLeft.Remove(now.Account!, out var then) && (then.Held with { Pieces = 0 }, then.Wins) != (now.Held with { Pieces = 0 }, now.Wins))
+        {
+            throw new RobotException($"an account was left with {then.Held} and {then.Wins} puzzles, and came back with {now.Held} and {now.Wins}");
+        }
     }
 
     private void CheckBoard()
     {
-        var game = GamePlay.Instance is { GameplayReady: true, Puzzle.IsTutorial: false } open ? open : null;
+        var game = GamePlay.Instance is { GameplayReady: true, Puzzle.IsTutorial: false, Kind: not MatchPuzzle } open ? open : null;
         if (game != watched)
         {
             Watch(game);
@@ -164,7 +209,6 @@ internal sealed class Auditor : IDisposable
         {
             winsDue++;
             hasBoardChanged = true;
-            lastPrize = UserProfile.CoinValueOf(game.Puzzle.Pieces, game.Puzzle.Rotate);
         };
     }
 }

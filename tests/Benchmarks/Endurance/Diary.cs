@@ -19,29 +19,28 @@ internal sealed class Diary(string path) : IDisposable
     }
 
     /// <summary>Throws unless the game was found as the last run left it; answers the seconds of play that were lost.</summary>
-    public double CheckLastRun()
+    public double CheckLastRun(Tally tally)
     {
-        var (books, story, game) = (new List<Books>(), new LifeStory(), (SaveName?)null);
-        var past = new HashSet<Books>();
+        var (books, story, game) = (new List<(Books Books, double Until)>(), new LifeStory(), (SaveName?)null);
         var (isDiskFull, end) = (false, 0.0);
-        foreach (var words in File.ReadLines(path).Select(line => line.Split(' ')))
+        foreach (var words in File.ReadLines(path).Select(line => line.Split(' ', 3)))
         {
             end = double.Parse(words[0]);
             switch (words[1])
             {
                 case "books":
-                    // A hint is saved without waiting for the disk; coins never are.
+                    // Coins and tickets wait for the disk, and so does all that came before them.
                     var next = Books.Parse(words[2]);
-                    past.UnionWith(books);
-                    books = [.. books.Where(earlier => isDiskFull || earlier with { Hints = next.Hints } == next), next];
+                    var isSafe = !isDiskFull && books is [.., var (last, _)] && (last.Held.Coins, last.Held.Tickets) != (next.Held.Coins, next.Held.Tickets);
+                    books = [.. books.Where(_ => !isSafe).Select(earlier => earlier with { Until = Math.Min(earlier.Until, isDiskFull ? double.MaxValue : end) }), (next, double.MaxValue)];
                     break;
                 case "disk":
                     isDiskFull = words[2] == "full";
                     break;
                 case "game":
-                    var name = SaveName.Parse(words[2]);
+                    var name = SaveName.Parse(words[2][..words[2].LastIndexOf(' ')]);
                     (story, game) = (name == game ? story : new LifeStory(), name);
-                    story.Add(end, words[3]);
+                    story.Add(end, words[2].Split(' ')[^1]);
                     break;
                 case "home":
                     game = null;
@@ -49,14 +48,21 @@ internal sealed class Diary(string path) : IDisposable
             }
         }
 
-        // Death can come between a saved step and its line, so the books may be one step ahead, but never behind.
+        // Death can come between a saved step and its line, so the books may be a step ahead; what they are behind must have been unsafe.
         var found = Books.Now();
-        if (!books.Contains(found) && (past.Contains(found) || !found.FollowsFrom(books[^1], Books.AllVideoRewards())))
+        var audits = books.Where(left => left.Until >= end - MostSecondsLost).Select(left => new Audit(left.Books, found, Clock.UtcNow, witnessed: null)).ToList();
+        if (audits.TrueForAll(audit => audit.Fault is not null))
         {
-            throw new RobotException($"the books were left at {books[^1]} and found at {found} (coins/earned/wins/hints)");
+            throw new RobotException($"after the restart {audits[^1].Fault}\nleft: {books[^1].Books}\nfound: {found}");
         }
 
-        return game is { } played && !isDiskFull ? CheckGame(played, story, books[^1], end) : 0;
+        tally.AddBooked(audits.FindLast(audit => audit.Fault is null)!);
+        if (DiscoveryScreenManager.Instance.Store.All.FirstOrDefault(IsMissing) is { } missing)
+        {
+            throw new RobotException($"{missing.Photoid} is in the collection, and not on the disk");
+        }
+
+        return game is { } played && !isDiskFull ? CheckGame(played, story, books[^1].Books, end) : 0;
     }
 
     /// <summary>Replaces the last run's diary in one step, so that a kill during the start leaves the one or the other.</summary>
@@ -80,6 +86,9 @@ internal sealed class Diary(string path) : IDisposable
     public void NoteNoGame() => Write("home");
 
     public void Dispose() => writer?.Dispose();
+
+    private static bool IsMissing(DiscoveryImageDownload picture) =>
+        picture.IsImageDisplayInDownload && !CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.Photoid);
 
     private static double CheckGame(SaveName game, LifeStory story, Books left, double end)
     {

@@ -7,19 +7,27 @@ internal static class EnduranceLife
 {
     public const string Switch = "--endure-alone";
 
+    /// <summary>The name of the player who is killed.</summary>
+    public const string Mortal = "killed";
+
     private const int PuzzlesToWarmUp = 10;
+
+    /// <summary>With the usual twenty free pictures a day, no price would ever be asked.</summary>
+    private const string Settings = "disc_subfreeimage_count = 1";
 
     public static string DiaryIn(string folder) => Path.Combine(folder, "diary.txt");
 
     /// <summary>Returns the exit code. A fault leaves a picture of the window in the folder.</summary>
-    public static int Run(string folder, int seed, double seconds)
+    public static int Run(string folder, int seed, double seconds, bool isMortal)
     {
         Log.ToConsole = false;
         Directory.CreateDirectory(folder);
         var options = new GameOptions { Data = Path.Combine(folder, "data"), Seed = seed };
-        var host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = DateTime.UtcNow });
+        var (random, calendar) = (new Random(seed), new Calendar(Path.Combine(folder, "date.txt")));
+        var host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = calendar.Begin(random) });
         try
         {
+            File.WriteAllText(Path.Combine(Folders.Persistent, "RemoteConfig.txt"), Settings);
             host.StartGame(options, HeadlessHost.FrameTime);
             if (host.Logged.FirstOrDefault(Auditor.IsComplaint) is { Message: not null } complaint)
             {
@@ -28,7 +36,7 @@ internal static class EnduranceLife
 
             // An odd seed plays the same way again; an even one lets the workers race the player, as they do in a window.
             host.WaitsForWorkers = seed % 2 == 1;
-            Tour(host, folder, new Random(seed), seconds);
+            Tour(host, folder, calendar, random, seconds, isMortal);
             host.Dispose();
             return 0;
         }
@@ -47,27 +55,29 @@ internal static class EnduranceLife
         }
     }
 
-    private static void Tour(HeadlessHost host, string folder, Random random, double seconds)
+    private static void Tour(HeadlessHost host, string folder, Calendar calendar, Random random, double seconds, bool isMortal)
     {
         var clock = Stopwatch.StartNew();
         var tally = new Tally(Console.WriteLine);
         using var diary = new Diary(DiaryIn(folder));
         if (File.Exists(DiaryIn(folder)))
         {
-            tally.Add($"restarts that lost: up to {Math.Ceiling(diary.CheckLastRun() * 2) / 2:0.0} s");
+            tally.Add($"restarts that lost: up to {Math.Ceiling(diary.CheckLastRun(tally) * 2) / 2:0.0} s");
         }
 
-        using var auditor = new Auditor(diary);
-        using var mishaps = new Mishaps(random, auditor, tally);
-        var hands = new Hands(host, random, afterFrame: () =>
+        using var auditor = new Auditor(diary, tally);
+        using var mishaps = new Mishaps(random, auditor, tally, isMortal);
+        var hands = new Hands(host, random, look: () =>
         {
+            calendar.Keep();
+            mishaps.DieIfCut();
             auditor.Check();
             if (clock.Elapsed.TotalSeconds > seconds)
             {
                 throw new OperationCanceledException();
             }
         });
-        var tourist = new Tourist(hands, mishaps, random, tally);
+        var tourist = new Tourist(hands, new Monkey(hands, random), mishaps, random, tally);
         var samples = new List<MemorySample>();
         try
         {
@@ -78,7 +88,7 @@ internal static class EnduranceLife
 
                 // Only this host keeps every line in memory, and that must not count against the game.
                 host.ForgetLogged();
-                var sample = RestAndMeasure(hands);
+                var sample = RestAndMeasure(hands, tourist);
                 Console.WriteLine($"{clock.Elapsed:mm\\:ss}, {hands.Frames} frames, {tourist.Solved} solved: {sample}");
                 if (Leftovers.Find() is [_, ..] leftovers)
                 {
@@ -105,12 +115,12 @@ internal static class EnduranceLife
     }
 
     /// <summary>Measures on the home, in the same window each time, once notices and flights have gone.</summary>
-    private static MemorySample RestAndMeasure(Hands hands)
+    private static MemorySample RestAndMeasure(Hands hands, Tourist tourist)
     {
         Screen.Resize(1440, 900);
         hands.Wait(4);
         MainQueue.WaitForWorkers();
-        hands.Wait(1);
+        tourist.GoHome();
         hands.WaitUntil(() => !Housekeeping.IsDue, "the home to stand still");
         Housekeeping.Returning.Wait();
         return MemorySample.Take();

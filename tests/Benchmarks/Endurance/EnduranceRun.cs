@@ -26,7 +26,9 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
         var run = new EnduranceRun(folder, TimeSpan.FromMinutes(minutes), seed);
         Task.WaitAll(Task.Run(run.Last), Task.Run(run.KillAgainAndAgain));
 
-        Console.WriteLine($"\nThe lasting player\n{run.lasting}\n\nThe killed player\n{run.killed}\n\n{run.faults} faults.");
+        Console.WriteLine($"\nThe lasting player\n{run.lasting}\n\nThe killed player\n{run.killed}\n");
+        Console.WriteLine($"Never booked: {string.Join(", ", Entries.All.Where(entry => !run.HasSeen(Tally.Booked, entry)))}");
+        Console.WriteLine($"Never opened: {string.Join(", ", AllScreens().Where(screen => !run.HasSeen(Tally.Screens, screen)))}\n\n{run.faults} faults.");
         if (run.faults == 0)
         {
             Directory.Delete(folder, recursive: true);
@@ -34,6 +36,10 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
 
         return run.faults == 0 ? 0 : 1;
     }
+
+    private static IEnumerable<string> AllScreens() => Directory.EnumerateFiles(Path.Combine(Folders.Resources, "Prefabs"), "*.xml").Select(Path.GetFileNameWithoutExtension).Order()!;
+
+    private bool HasSeen(string kind, string what) => lasting.Has(kind, what) || killed.Has(kind, what);
 
     private void Last()
     {
@@ -51,17 +57,20 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
     {
         var random = new Random(seed);
         using var payday = new ManualResetEventSlim();
+        var isCut = false;
         killed.Added += what =>
         {
-            if (what == Tourist.Payday && Random.Shared.OneIn(3))
+            isCut |= what == Mishaps.Cut;
+            if (isCut || (what == Mishaps.Payday && Random.Shared.OneIn(20)))
             {
                 payday.Set();
             }
         };
         while (Left > TimeSpan.Zero)
         {
+            isCut = false;
             payday.Reset();
-            using var player = Start("killed", random.Next(), killed);
+            using var player = Start(EnduranceLife.Mortal, random.Next(), killed);
             var isAimed = payday.Wait(TimeSpan.FromSeconds(random.NextDouble() * (random.OneIn(6) ? LongestStart : LongestLife)));
             if (player.WaitForExit(TimeSpan.FromSeconds(random.NextDouble() * LongestPayment)))
             {
@@ -71,14 +80,17 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
 
             player.Kill();
             player.WaitForExit();
-            Diary.NoteKill(EnduranceLife.DiaryIn(Path.Combine(folder, "killed")));
-            killed.Add(isAimed ? "kills at a payday" : "kills at random");
+            Diary.NoteKill(EnduranceLife.DiaryIn(Path.Combine(folder, EnduranceLife.Mortal)));
+            if (!isCut)
+            {
+                killed.Add(isAimed ? "kills at a payday" : "kills at random");
+            }
         }
     }
 
     private Process Start(string name, int playerSeed, Tally tally)
     {
-        var player = OwnProgram.Start(EnduranceLife.Switch, Path.Combine(folder, name), $"{playerSeed}", $"{Left.TotalSeconds}");
+        var player = OwnProgram.Start(EnduranceLife.Switch, Path.Combine(folder, name), $"{playerSeed}", $"{Left.TotalSeconds}", name);
         player.OutputDataReceived += (_, line) =>
         {
             if (line.Data is not null && !tally.Hear(line.Data))

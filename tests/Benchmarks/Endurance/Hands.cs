@@ -3,10 +3,13 @@ using System.Collections;
 namespace Pexlor.Benchmarks;
 
 /// <summary>Works the screens as a patient player does: scrolls to a button, waits until it can be pressed, and clicks.</summary>
-/// <param name="afterFrame">Called after every frame has been drawn.</param>
-internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
+/// <param name="look">Called after every frame, click and key.</param>
+internal sealed class Hands(HeadlessHost host, Random random, Action look)
 {
     private const double Patience = 20;
+
+    /// <summary>Drawing takes most of the time; this still draws every entrance and flight several times.</summary>
+    private const int FramesPerDrawing = 5;
 
     /// <summary>Longer than a double click, and than the entrance of a screen.</summary>
     private const double PauseAfterClick = 0.55;
@@ -18,14 +21,19 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
     /// <summary>The active object of the top screen at the end of a path.</summary>
     public static Node? Find(string path) => Scene.FindAll(path).FirstOrDefault(node => node.IsWithin(Top));
 
-    /// <summary>Runs and draws a frame of a slow machine, now and then with a hitch.</summary>
+    /// <summary>Runs a frame of a slow machine, now and then with a hitch.</summary>
     public void Frame()
     {
         host.Step(random.Next(200) == 0 ? 0.2 : 2 * HeadlessHost.FrameTime);
-        host.Draw();
-        Frames++;
-        afterFrame();
+        if (++Frames % FramesPerDrawing == 0)
+        {
+            host.Draw();
+        }
+
+        Look();
     }
+
+    public void Look() => look();
 
     public void Play(IEnumerable routine)
     {
@@ -43,9 +51,9 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
         }
     }
 
-    public void WaitUntil(Func<bool> condition, string what)
+    public void WaitUntil(Func<bool> condition, string what, double patience = Patience)
     {
-        for (var until = Clock.RealTime + Patience; !condition(); Frame())
+        for (var until = Clock.RealTime + patience; !condition(); Frame())
         {
             // Game time runs faster than the workers' here, and must not use up the patience.
             if (Clock.RealTime > until - Patience / 2)
@@ -74,11 +82,30 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
         Click(node.PixelBounds.Center);
     }
 
+    /// <summary>For what need not be there, or may go away: false when it does not come into reach soon.</summary>
+    public bool TryClick(Node? node, Action? justBefore = null)
+    {
+        for (var until = Clock.RealTime + 3; node is { IsDestroyed: false, IsActive: true } && node.IsWithin(Top) && Clock.RealTime < until; Frame())
+        {
+            if (InputController.canInput && HitTest.Reaches(node))
+            {
+                justBefore?.Invoke();
+                Click(node.PixelBounds.Center);
+                return true;
+            }
+
+            ScrollTowards(node);
+        }
+
+        return false;
+    }
+
     public void Click(Vector2 pixel)
     {
         Input.Move(pixel);
         Input.Press(pixel);
         Input.Release(pixel);
+        Look();
         Wait(PauseAfterClick);
     }
 
@@ -86,6 +113,7 @@ internal sealed class Hands(HeadlessHost host, Random random, Action afterFrame)
     {
         Input.KeyDown(new KeyEvent(key));
         Input.KeyUp(new KeyEvent(key));
+        Look();
         Wait(PauseAfterClick);
     }
 

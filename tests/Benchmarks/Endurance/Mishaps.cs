@@ -1,9 +1,18 @@
 namespace Pexlor.Benchmarks;
 
 /// <summary>What happens to a computer while somebody plays on it.</summary>
-internal sealed class Mishaps(Random random, Auditor auditor, Tally tally) : IDisposable
+internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool isMortal) : IDisposable
 {
+    /// <summary>Counted just before something is paid, which is when a kill can do the most harm.</summary>
+    public const string Payday = "paydays";
+
+    /// <summary>Counted when the disk has stopped in the middle of saving, and the player only waits to be killed.</summary>
+    public const string Cut = "kills inside a saved step";
+
+    private const int LongestStep = 24;
+
     private DiskFault? fullDisk;
+    private DiskFault? cut;
 
     public static void Resize(Random random)
     {
@@ -12,11 +21,48 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally) : IDi
     }
 
     /// <summary>Minimises the window for a moment, or for up to two days.</summary>
-    public static void Pause(Random random)
+    public static void Pause(Random random) => Pass(random.NextDouble() * (random.OneIn(5) ? TimeSpan.FromDays(2) : TimeSpan.FromSeconds(20)));
+
+    public static void Pass(TimeSpan time)
     {
         Runtime.Pause();
-        Clock.Skip(random.NextDouble() * (random.OneIn(5) ? TimeSpan.FromDays(2).TotalSeconds : 20));
+        Clock.Skip(time.TotalSeconds);
         Runtime.Resume();
+    }
+
+    /// <summary>Something may be paid in the next frame. A kill from outside would seldom fall between two of its writes, so some are arranged.</summary>
+    public void BeforePaying()
+    {
+        if (isMortal && fullDisk is null && cut is null && random.OneIn(12))
+        {
+            cut = DiskFault.KillAfter(random.Next(LongestStep));
+        }
+
+        if (cut is null)
+        {
+            tally.Add(Payday);
+        }
+    }
+
+    public void FillDisk(int afterSteps)
+    {
+        if (fullDisk is null && cut is null)
+        {
+            SafeFile.Flush();
+            auditor.IsDiskFull = true;
+            fullDisk = DiskFault.Full(afterSteps);
+            tally.Add("full disks");
+        }
+    }
+
+    /// <summary>Does not return once the disk has stopped: nothing that happened since may be taken for saved.</summary>
+    public void DieIfCut()
+    {
+        if (cut is { Struck: true })
+        {
+            tally.Add(Cut);
+            Thread.Sleep(Timeout.Infinite);
+        }
     }
 
     /// <summary>Lets something begin or end, or nothing.</summary>
@@ -36,11 +82,12 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally) : IDi
                 Platform.Current.Online = false;
                 tally.Add("offline spells");
                 break;
-            case 3 when fullDisk is null:
-                SafeFile.Flush();
-                auditor.IsDiskFull = true;
-                fullDisk = DiskFault.Full(afterSteps: random.Next(12));
-                tally.Add("full disks");
+            case 3:
+                FillDisk(afterSteps: random.Next(12));
+                break;
+            case 4 when random.OneIn(2):
+                Pass(TimeSpan.FromDays(random.OneIn(4) ? 3 + (5 * random.NextDouble()) : random.NextDouble()));
+                tally.Add("long absences");
                 break;
             case > 5:
                 End();

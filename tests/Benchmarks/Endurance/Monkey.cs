@@ -25,9 +25,9 @@ internal sealed class Monkey(Hands hands, Random random)
             }
 
             // Several events may fall into one frame, but the books are audited one change at a time.
-            var books = Books.Now();
             Act();
-            if (random.Next(3) > 0 || Books.Now() != books)
+            hands.Look();
+            if (random.Next(3) > 0)
             {
                 hands.Frame();
             }

@@ -3,6 +3,9 @@ namespace Pexlor.Benchmarks;
 /// <summary>Counts what was done. A playing process tells each count at once, because it may be killed at any moment.</summary>
 internal sealed class Tally(Action<string>? tell = null)
 {
+    public const string Booked = "booked";
+    public const string Screens = "screens";
+
     private const string Mark = "count ";
 
     private readonly SortedDictionary<string, long> counts = new(StringComparer.Ordinal);
@@ -20,6 +23,16 @@ internal sealed class Tally(Action<string>? tell = null)
         tell?.Invoke($"{Mark}{times} {what}");
         Added?.Invoke(what);
     }
+
+    public void AddBooked(Audit audit)
+    {
+        foreach (var entry in audit.Booked)
+        {
+            Add($"{Booked}: {entry}");
+        }
+    }
+
+    public bool Has(string kind, string what) => counts.ContainsKey($"{kind}: {what}");
 
     /// <summary>Adds what another process told; false when the line is something else.</summary>
     public bool Hear(string line)

@@ -9,22 +9,14 @@ internal sealed partial class Tourist
 
     private void CollectAwards()
     {
-        hands.Click("btn-awards");
+        Open("btn-awards");
         foreach (var row in Hands.Top.AllBelow<AchievementRow>().Where(row => row.Achievement.CanCollect).Take(random.Next(1, 4)).ToList())
         {
-            var before = UserProfile.CoinBalance;
-            tally.Add(Payday);
-            hands.Click(row.Node.Find("reward-content/btn-collect")!);
-            if (UserProfile.CoinBalance <= before)
-            {
-                throw new RobotException("an award paid nothing");
-            }
-
-            tally.Add("awards");
+            Press([row.Node.Find("reward-content/btn-collect")!]);
             hands.Wait(1);
-            if (Hands.Find("WatchVideoBtn") is not null && random.OneIn(2))
+            if (random.OneIn(2))
             {
-                WatchVideo("WatchVideoBtn");
+                Follow("WatchVideoBtn");
             }
 
             if (TopName != nameof(AchievementScreen))
@@ -36,30 +28,10 @@ internal sealed partial class Tourist
         }
     }
 
-    private void WatchVideo(string button)
+    private void SeeProfile()
     {
-        var screen = TopName;
-        hands.Click(button);
-        if (TopName == screen)
-        {
-            return;
-        }
-
-        if (TopName == ConnectionLost.ScreenName)
-        {
-            hands.Press(Key.Escape);
-        }
-
-        if (TopName == nameof(RewardedVideo) && random.OneIn(4))
-        {
-            hands.Press(Key.Escape);
-            hands.Wait(0.6);
-            hands.Click("btn_yes");
-        }
-
-        hands.WaitFor(screen);
-        hands.Wait(0.6);
-        tally.Add("videos");
+        Open("btn-profile");
+        Follow(random.Pick(["btn_copyId", "btn_awards", "btn_edit"]));
     }
 
     private void ChangeLanguage()
@@ -68,7 +40,7 @@ internal sealed partial class Tourist
         var offered = languages.locales.Where(locale => locale.isAvailable).ToList();
         var unseen = offered.FindAll(locale => !Prefs.HasKey($"Toured {locale.languageName}"));
         var wanted = random.Pick(unseen.Count > 0 ? unseen : offered).languageName;
-        hands.Click("btn-settings");
+        Open("btn-settings");
         hands.Click("Language");
         hands.Click(wanted);
         hands.WaitUntil(() => languages.currentLocale?.languageName == wanted, wanted);
@@ -78,7 +50,7 @@ internal sealed partial class Tourist
 
     private void ChangeSettings()
     {
-        hands.Click("btn-settings");
+        Open("btn-settings");
         var setting = random.Pick(Settings).Split('/');
         if (Hands.Find(setting[0])?.Tree().FirstOrDefault(node => node.Name == setting[^1]) is { } control)
         {
@@ -92,6 +64,12 @@ internal sealed partial class Tourist
         }
 
         hands.Click("Name");
+        EnterName();
+    }
+
+    private void EnterName()
+    {
+        Follow("Clear");
         hands.Click(Hands.Top.GetBelow<TextField>()!.Node);
         Input.Type($"Robot{random.Next(100)}");
         hands.Click("btn_save");
@@ -100,13 +78,13 @@ internal sealed partial class Tourist
     private void TidyMyPuzzles()
     {
         OpenMyPuzzles();
-        var games = SaveGameFileFinder.Instance.StartedGames;
+        var games = ListedGames();
         if (games.Count <= MostStartedGames)
         {
             return;
         }
 
-        var doomed = games.Skip(MostStartedGames / 2).Select(game => game.Name).ToList();
+        var doomed = games.Skip(MostStartedGames / 2).ToList();
         hands.Click("deleteButton");
         foreach (var name in doomed)
         {

@@ -10,6 +10,9 @@ internal sealed partial class Tourist
 
     public int Solved { get; private set; }
 
+    private static List<SaveName> ListedGames() =>
+        [.. SaveGameFileFinder.Instance.StartedGames.Select(game => game.Name).Where(name => PuzzleKind.OfSave(name) is { IsListed: true })];
+
     private static Node? CloseButtonOfLesson(GamePlay game) => game.isHelpShow
         ? Hands.Find($"Lessons/{game.ShownHelp}")?.Tree().FirstOrDefault(node => node is { Name: "btn_close", IsActive: true })
         : null;
@@ -62,10 +65,29 @@ internal sealed partial class Tourist
         hands.Click(Hands.Find("btn_new") is null ? "btn_continue" : "btn_new");
     }
 
+    /// <summary>Plays whatever the setup popup offers, if that is open, with few pieces.</summary>
+    private void PlayFromSetup()
+    {
+        if (TopName is PieceSelectPopupFilter.ScreenName or DailyPopup.ScreenName && Follow("Counts/24") && (Follow("btn_continue") || Follow("btn_new")))
+        {
+            PlayPuzzle();
+        }
+    }
+
     private void Continue(SaveName name)
     {
-        OpenMyPuzzles();
-        hands.Click(Hands.Find($"{name.FileName}/Card") is null ? "Last/Details/btn_continue" : $"{name.FileName}/Card");
+        if (ListedGames().Contains(name))
+        {
+            OpenMyPuzzles();
+            hands.Click(Hands.Find($"{name.FileName}/Card") is null ? "Last/Details/btn_continue" : $"{name.FileName}/Card");
+        }
+        else
+        {
+            // Daily puzzles and photos have lists of their own, which their errands visit.
+            GoHome();
+            PuzzleLauncher.Instance.Continue(name);
+        }
+
         if (TopName == PieceSelectPopupFilter.ScreenName)
         {
             hands.Click("btn_continue");
@@ -136,7 +158,7 @@ internal sealed partial class Tourist
             ClearTheView(game);
             if (game.Board.UnlockedCount == 1)
             {
-                tally.Add(Payday);
+                mishaps.BeforePaying();
             }
 
             hands.Play(robot.MoveOrUseHelp());
@@ -180,7 +202,11 @@ internal sealed partial class Tourist
     private void GetOffBoard(GamePlay game)
     {
         hands.WaitUntil(() => game.GameplayReady, "the board");
-        if (game.Board.IsComplete)
+        if (game.Kind is MatchPuzzle)
+        {
+            PlayMatchBoard();
+        }
+        else if (game.Board.IsComplete)
         {
             hands.Press(Key.Space);
         }
@@ -194,6 +220,9 @@ internal sealed partial class Tourist
             ClearTheView(game);
             hands.Click("Tools/Buttons/Menu");
             hands.Click("Tiles/Leave");
+
+            // On a full disk it asks first.
+            Follow("btn_yes");
         }
     }
 
@@ -213,12 +242,14 @@ internal sealed partial class Tourist
             hands.Click(new Vector2(Screen.Width, Screen.Height) / 2);
         }
 
-        hands.WaitFor(welldoneScreen.ScreenName);
+        hands.WaitUntil(() => TopName != GamePlay.ScreenName, "the result");
+        hands.Wait(2);
         if (random.OneIn(2))
         {
-            WatchVideo("btn_video");
+            Follow(TopName == nameof(SharePuzzleWithFriendsScreen) ? "btn_share" : "btn_video");
+            hands.Wait(1);
         }
 
-        hands.Click("btn_collect");
+        Follow("btn_collect");
     }
 }

@@ -1,14 +1,12 @@
 namespace Pexlor.Benchmarks;
 
 /// <summary>A player who goes everywhere: each round leads from the home through a puzzle and some of the menus back home.</summary>
-internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random random, Tally tally)
+internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishaps, Random random, Tally tally)
 {
-    /// <summary>Counted just before coins are paid, which is when a kill can do the most harm.</summary>
-    public const string Payday = "paydays";
+    private const int MostScreensToLeave = 60;
+    private const int ErrandsOfARound = 14;
 
-    private const int MostScreensToLeave = 40;
-
-    private readonly Monkey monkey = new(hands, random);
+    private readonly Dictionary<(string Screen, string Button), int> tried = [];
 
     private static string TopName => Hands.Top.Name;
 
@@ -27,19 +25,26 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
 
     public void MakeRound()
     {
-        Action[] errands = [CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, BrowseCatalogue, () => LetMonkeyPlay(250)];
+        Action[] errands =
+        [
+            CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250), () => Wander(14), () => Wander(14),
+            BrowseCatalogue, BrowseCatalogue, BrowsePacks, PlayDailyPuzzle, MakePhotoPuzzle, TidyPhotos,
+            CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile,
+            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, UseAccount, PlayLevelEvent,
+        ];
         random.Shuffle(errands);
-        foreach (var errand in errands.Take(3))
+        foreach (var errand in errands.Take(ErrandsOfARound))
         {
             Mishap();
+            GoHome();
             errand();
             GoHome();
         }
 
         Mishap();
-        if (random.OneIn(3) && SaveGameFileFinder.Instance.StartedGames.Count > 0)
+        if (random.OneIn(3) && SaveGameFileFinder.Instance.AllGames.Count > 0)
         {
-            Continue(random.Pick(SaveGameFileFinder.Instance.StartedGames).Name);
+            Continue(random.Pick(SaveGameFileFinder.Instance.AllGames).Name);
         }
         else
         {
@@ -58,12 +63,28 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
             // Long enough for a greeting to show itself.
             hands.Wait(0.7);
             hands.WaitUntil(() => !PuzzleLauncher.Instance.IsLoading && InputController.canInput, "input to be taken");
-            if (TopName == EpisodeScreen.ScreenName)
+            if (Hands.Top.GetBelow<GuidedHelp>() is not null)
+            {
+                mishaps.BeforePaying();
+                hands.Press(Key.Enter);
+            }
+            else if (TopName == EpisodeScreen.ScreenName)
             {
                 return;
             }
-
-            if (TopName == GamePlay.ScreenName)
+            else if (TopName == nameof(RewardedVideo))
+            {
+                SitThroughVideo();
+            }
+            else if (Hands.Top.Get<CardShow>() is not null)
+            {
+                TurnCards();
+            }
+            else if (TopName == nameof(AddNickNamePopup))
+            {
+                EnterName();
+            }
+            else if (TopName == GamePlay.ScreenName)
             {
                 GetOffBoard(GamePlay.Instance!);
             }
@@ -86,7 +107,7 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
                 Platform.Current.Online = true;
                 hands.Click("btn_cancel");
             }
-            else
+            else if (!TakePrize())
             {
                 hands.Press(Key.Escape);
             }
@@ -99,9 +120,49 @@ internal sealed partial class Tourist(Hands hands, Mishaps mishaps, Random rando
     {
         mishaps.Strike();
         hands.Wait(0.5);
-        if (TopName == LastPuzzleContinue.ScreenName)
+    }
+
+    /// <summary>Presses a button of the home, past whatever greets the player there.</summary>
+    private void Open(string path)
+    {
+        for (var tries = 0; tries < MostScreensToLeave; tries++)
         {
-            hands.Press(Key.Escape);
+            GoHome();
+            if (hands.TryClick(Hands.Find(path) ?? throw new RobotException($"the home has no {path}")))
+            {
+                return;
+            }
+        }
+
+        throw new RobotException($"{path} cannot be pressed on the home");
+    }
+
+    /// <summary>Presses one of the objects of each name in turn, for as long as the top screen has one.</summary>
+    private bool Follow(params string[] paths) => paths.All(path => Press([.. Scene.FindAll(path).Where(node => node.IsWithin(Hands.Top))]));
+
+    /// <summary>Presses any of them, and watches the video that this may begin.</summary>
+    private bool Press(IReadOnlyList<Node> choices)
+    {
+        var isPressed = choices.Count > 0 && hands.TryClick(random.Pick(choices), mishaps.BeforePaying);
+        SitThroughVideo();
+        return isPressed;
+    }
+
+    /// <summary>Presses buttons with more patience than the monkey, and so gets deeper; those that it has not tried yet come first.</summary>
+    private void Wander(int presses)
+    {
+        for (var left = presses; left > 0 && TopName is not (GamePlay.ScreenName or QuitConfirmGame.ScreenName); left--)
+        {
+            var buttons = Hands.Top.AllBelow<Button>().Where(button => button.IsLive).Select(button => button.Node).DistinctBy(node => node.Name).ToArray();
+            random.Shuffle(buttons);
+            if (buttons.MinBy(button => tried.GetValueOrDefault((TopName, button.Name))) is not { } next)
+            {
+                hands.Press(Key.Escape);
+                continue;
+            }
+
+            tried[(TopName, next.Name)] = tried.GetValueOrDefault((TopName, next.Name)) + 1;
+            Press([next]);
         }
     }
 

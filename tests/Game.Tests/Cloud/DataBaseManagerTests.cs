@@ -186,5 +186,6 @@ public sealed class DataBaseManagerTests
         ConnectionLost.Open(closePreviousScreen: true);
         game.GoBack();
         Assert.Equal((EpisodeScreen.ScreenName, null), (TestGame.Top, Cloud.CommonSync));
+        Assert.DoesNotContain(Benchmarks.Leftovers.Find(), chain => chain.Contains(nameof(Cloud.CommonSync)));
     }
 }

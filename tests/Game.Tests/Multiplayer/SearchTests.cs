@@ -35,6 +35,16 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
+    public void NothingKeepsASearchThatWasLeft()
+    {
+        MatchFlow.Search();
+        game.GoBack();
+        game.Host.Run(1);
+
+        Assert.DoesNotContain(Benchmarks.Leftovers.Find(), chain => chain.StartsWith(SearchScreen, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void WhenNobodyComesTheComputerStandsInAndTheRoomIsGivenUp()
     {
         MatchFlow.Search();

@@ -28,6 +28,7 @@ public sealed partial class DataBaseManager
         InputController.Instance.EnableInput(isUpdateOrientation: true);
         InputController.Instance.isLoading = false;
         CommonSync?.DestroyNow();
+        CommonSync = null;
     }
 
     private void DisableCommonSycWithDelay() => DisableCommonSync();

@@ -8,6 +8,8 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
 {
     private const string MatchesFinishedKey = "isFirstTimeYouWin";
 
+    private static readonly Weak<opponentFindScreen> Current = new();
+
     [Child("btn_back")] private Node BackButton = null!;
     [Child("Facts/Pieces/Label")] private Text NoOfPieces = null!;
     [Child("Facts/Turns/Label")] private Text Standard = null!;
@@ -18,7 +20,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     /// <summary>The search depends on the room service: a person is sought, or has been found.</summary>
     private bool needsService;
 
-    public static opponentFindScreen? Instance { get => field.OrNull(); private set; }
+    public static opponentFindScreen? Instance => Current.Value;
 
     /// <summary>The player may still leave; no longer once the opponent is known.</summary>
     public bool doLeaveRoom { get; private set; } = true;
@@ -53,7 +55,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
 
     protected override void Wake()
     {
-        Instance = this;
+        Current.Value = this;
         room = MatchRoom.Current;
         var data = DataManagerScript.Instance;
         data.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;

@@ -1,0 +1,291 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>
+/// Works out from two books what must have happened between them, and what that was worth by the game's published rules.
+/// It listens to none of the code that pays, so whatever is paid twice, not at all, or without its record is left over.
+/// </summary>
+public sealed class Audit
+{
+    private const int PicturesOfTreasure = 3;
+
+    private readonly Books before;
+    private readonly Books after;
+    private readonly DateTime now;
+    private readonly bool isUnseen;
+    private readonly List<string> entries = [];
+    private readonly List<string> faults = [];
+    private HashSet<Purse> gains = [default];
+
+    /// <param name="before">The earlier books.</param>
+    /// <param name="after">The later ones.</param>
+    /// <param name="now">The time of the later ones.</param>
+    /// <param name="witnessed">The prospects that were seen to come about; none when nobody was looking, and any of them may have.</param>
+    public Audit(Books before, Books after, DateTime now, IEnumerable<(string Entry, Purse Worth)>? witnessed)
+    {
+        (this.before, this.after, this.now, isUnseen) = (before, after, now, witnessed is null);
+        EnterOwnPictures();
+        if (before.Account is not null && after.Account != before.Account)
+        {
+            // Another player's profile has taken its place; what belongs to the device stays.
+            Enter(Entries.AccountSwitched);
+            Expect(before.Chests.Zip(after.Chests).All(slot => slot.First is null || slot.Second is not null), "a chest has gone with the account");
+            return;
+        }
+
+        if (after.Account != before.Account)
+        {
+            Enter(Entries.SignedIn, new Purse(Coins: 1000));
+        }
+
+        EnterDeeds();
+        EnterProspects(witnessed);
+        EnterHints();
+        EnterFreeCoins();
+        EnterChests();
+        EnterVipGifts();
+        EnterPictures();
+        EnterPrizes();
+        if (after.Held - before.Held is var gain && !gains.Contains(gain))
+        {
+            faults.Add($"the player gained {gain}, and was due {gains.First()} for [{string.Join(", ", entries)}]");
+        }
+    }
+
+    /// <summary>What has happened, by the names of <see cref="Entries"/>.</summary>
+    public IReadOnlyList<string> Booked => entries;
+
+    public string? Fault => faults.Count == 0 ? null : string.Join("; ", faults);
+
+    private int Times(string deed) => after.Deeds[deed].Times - before.Deeds[deed].Times;
+
+    private void Expect(bool holds, string fault)
+    {
+        if (!holds)
+        {
+            faults.Add(fault);
+        }
+    }
+
+    /// <summary>Something has happened, and was worth one of these; without any, nothing.</summary>
+    private void Enter(string entry, params IReadOnlyList<Purse> worth)
+    {
+        entries.Add(entry);
+        if (worth.Count > 0)
+        {
+            gains = [.. gains.SelectMany(gain => worth.Select(more => gain + more))];
+        }
+    }
+
+    /// <summary>One of these may have happened, or none.</summary>
+    private void Allow(params IReadOnlyList<Purse> worth) => gains = [.. gains, .. gains.SelectMany(gain => worth.Select(more => gain + more))];
+
+    /// <summary>Whether a gift of the clock has been taken, which must not be before its time.</summary>
+    private bool WasTaken(string timer)
+    {
+        var (was, next) = (before.Timers[timer], after.Timers[timer]);
+        Expect(next == was || !(was > now), $"the {timer} was not due before {was}");
+        return next is not null && next != was;
+    }
+
+    private void EnterDeeds()
+    {
+        foreach (var (name, deed) in after.Deeds.Where(deed => deed.Value != before.Deeds[deed.Key]))
+        {
+            Expect(Times(name) > 0, $"'{name}' went from {before.Deeds[name]} to {deed}");
+            Enter(name, deed.Worth - before.Deeds[name].Worth);
+        }
+    }
+
+    private void EnterProspects(IEnumerable<(string Entry, Purse Worth)>? witnessed)
+    {
+        var open = before.Prospects;
+        if (witnessed is null)
+        {
+            Allow([open.Video, open.Fee, .. open.Winnings]);
+        }
+
+        foreach (var (entry, worth) in witnessed ?? [])
+        {
+            Enter(entry, worth);
+        }
+
+        if (open.MayBuyEffect)
+        {
+            Allow(new Purse(Coins: -20));
+        }
+    }
+
+    // Hints are their own record.
+    private void EnterHints()
+    {
+        Purse[] offers = [.. HintOffer.Parse(FirebaseController.remoteConfig.HintPower_Coin_ShopValue).Where(offer => offer?.Coins > 0).Select(offer => new Purse(-offer!.Coins!.Value, Hints: offer.Hints))];
+        if (offers.Contains(after.Held - before.Held))
+        {
+            Enter(Entries.Hints, after.Held - before.Held);
+        }
+
+        Allow(new Purse(Hints: -1));
+    }
+
+    private void EnterFreeCoins()
+    {
+        var (counted, next) = (after.FreeCoinsToday - before.FreeCoinsToday, before.NextVideos);
+        var (coins, tickets, share) = (new Purse(Coins: 25 + (25 * next.Coins)), new Purse(Tickets: 3 + next.Tickets), new Purse(Coins: 20));
+        if (WasTaken(Entries.HourlyGift))
+        {
+            counted--;
+            Enter(Entries.HourlyGift, new Purse(Coins: 25));
+        }
+
+        if (after.NextVideos.Coins > next.Coins)
+        {
+            counted--;
+            Enter(Entries.SeriesVideo, coins);
+        }
+
+        if (after.NextVideos.Tickets > next.Tickets)
+        {
+            Enter(Entries.SeriesVideo, tickets);
+        }
+
+        if (isUnseen && before.Prospects.IsVideoRunning && after.NextVideos == new Purse(1, 1))
+        {
+            // The new session has begun both series anew, and wiped the record of their last video.
+            Allow(coins, tickets);
+        }
+        else if (counted == 1)
+        {
+            Enter(Entries.Share, share);
+        }
+    }
+
+    private void EnterChests()
+    {
+        var won = 0;
+        foreach (var (slot, (was, next)) in before.Chests.Zip(after.Chests).Index().Where(slot => slot.Item.First != slot.Item.Second))
+        {
+            if (was is not null && next is not null && (was.Type, was.Contents) == (next.Type, next.Contents))
+            {
+                EnterUnlocking(slot, was, next);
+                continue;
+            }
+
+            if (next is { Type: ChestBoxType.VIP })
+            {
+                Expect(after.Timers[Entries.DailyChest] <= now && after.Chests.Count(chest => chest?.Type == ChestBoxType.VIP) == 1, "a VIP chest came that was not due");
+            }
+            else if (next is not null)
+            {
+                won++;
+                Enter(Entries.ChestWon);
+            }
+
+            // The VIP's takes the place of another where none is free; but that one may also just have been opened.
+            if (was is { Type: not ChestBoxType.VIP } && next is { Type: ChestBoxType.VIP } && !after.Chests.Contains(null))
+            {
+                Allow(was.IsReady ? was.Contents : default);
+            }
+            else if (was is not null)
+            {
+                Expect(was.IsReady, $"{was} left slot {slot} before it was ready");
+                Enter(Entries.ChestOpened, was.Contents);
+            }
+        }
+
+        var wins = Times(Entries.Puzzle) + Times(Entries.MatchWon);
+        Expect(won <= wins + Times(Entries.ChestHelp), $"{won} chests came for {wins} wins");
+        Expect(won > 0 || wins == 0 || !before.MayWinChests || !before.Chests.Contains(null), "a win brought no chest, though a slot was free");
+    }
+
+    private void EnterUnlocking(int slot, Books.Chest was, Books.Chest next)
+    {
+        Expect(!was.IsReady && (next.IsReady || was.ReadyAt is null), $"slot {slot} went back from {was} to {next}");
+        if (!next.IsReady)
+        {
+            return;
+        }
+
+        // The price is the one that was shown, however long ago: eight while another unlocks, or one for each hour.
+        Purse[] prices = was.ReadyAt is null ? [new(Tickets: -8)] : [.. Enumerable.Range(1, 23).Select(hours => new Purse(Tickets: -hours))];
+        if (next.ReadyAt <= now)
+        {
+            Allow(prices);
+        }
+        else
+        {
+            Enter(Entries.ChestHurried, prices);
+        }
+    }
+
+    private void EnterVipGifts()
+    {
+        var leftItsSlot = before.Chests.Any(IsVip) && !after.Chests.Any(IsVip);
+        if (WasTaken(Entries.DailyChest) && before.Timers[Entries.DailyChest] is not null)
+        {
+            Expect(leftItsSlot || !before.Chests.Any(IsVip), "the VIP chest was taken, and still lies in its slot");
+            Enter(Entries.DailyChest, leftItsSlot ? [] : [.. from coins in Enumerable.Range(150, 51) from tickets in Enumerable.Range(2, 4) from pieces in Enumerable.Range(1, 3) select new Purse(coins, tickets, Pieces: pieces)]);
+        }
+        else
+        {
+            Expect(!leftItsSlot, "the VIP chest is gone, and still due");
+        }
+
+        var isWeekTaken = WasTaken(Entries.WeeklyGift) && before.Timers[Entries.WeeklyGift] is not null;
+        Expect(Times(Entries.WeeklyGift) == (isWeekTaken ? 1 : 0), "the weekly gift and its timer disagree");
+        if (isWeekTaken)
+        {
+            gains = [.. from gain in gains from pieces in Enumerable.Range(3, 8) select gain + new Purse(Pieces: pieces)];
+        }
+
+        static bool IsVip(Books.Chest? chest) => chest?.Type == ChestBoxType.VIP;
+    }
+
+    private void EnterPictures()
+    {
+        Expect(before.Pictures.Keys.All(after.Pictures.ContainsKey), "a catalogue picture is gone");
+        var arrived = after.Pictures.Where(picture => !before.Pictures.ContainsKey(picture.Key) && !after.Absent.Contains(picture.Key)).ToList();
+        foreach (var item in before.Receipts.Keys.Union(after.Receipts.Keys))
+        {
+            var (was, left) = (before.Receipts.GetValueOrDefault(item), after.Receipts.GetValueOrDefault(item));
+            var hasArrived = arrived.Exists(picture => picture.Key == item || picture.Value == item);
+            if (was == default && left != default)
+            {
+                Enter(Entries.PictureBought, -left);
+            }
+            else if (was != left && !hasArrived)
+            {
+                Enter(Entries.Refund, was - left);
+            }
+
+            Expect(!hasArrived || left == default, $"{item} has arrived, and could still be refunded");
+        }
+
+        arrived.ForEach(_ => Enter(Entries.Picture));
+        var unpaid = arrived.FindAll(picture => !before.Receipts.ContainsKey(picture.Key) && !before.Receipts.ContainsKey(picture.Value));
+        var given = PicturesOfTreasure * Times(Entries.Treasure);
+        Expect(unpaid.Count >= given && unpaid.Count(picture => !after.Unpriced.Contains(picture.Key)) <= given, $"{unpaid.Count} pictures came without a receipt, and treasures gave {given}");
+    }
+
+    private void EnterPrizes()
+    {
+        foreach (var prize in before.Prizes.Values.Where(prize => prize.IsEarned && !after.Prizes.ContainsKey(prize.Name)))
+        {
+            Enter(prize.Entry, prize.Worth);
+        }
+
+        foreach (var prize in after.Prizes.Values.Where(prize => prize.IsEarned))
+        {
+            Expect(before.Prizes.ContainsKey(prize.Name), $"the prize of {prize.Name} is due again");
+        }
+    }
+
+    private void EnterOwnPictures()
+    {
+        var room = FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount - 2;
+        Expect(before.Dailies.All(after.Dailies.Contains) || after.Dailies.Length >= room, "a daily picture is gone");
+        Expect(before.Photos.All(after.Photos.Contains) || before.Prospects.MayDeletePhotos, "a photo is gone");
+        Expect(after.Photos.Length <= before.Photos.Length + 1, "a photo came twice");
+        entries.AddRange(after.Dailies.Except(before.Dailies).Select(_ => Entries.Daily));
+        entries.AddRange(after.Photos.Except(before.Photos).Select(_ => Entries.Photo));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>Amounts of all that is counted: what a player has, gains or pays.</summary>
+/// <param name="Pieces">Of treasures.</param>
+public readonly record struct Purse(int Coins = 0, int Tickets = 0, int Hints = 0, int Pieces = 0)
+{
+    public static Purse operator +(Purse a, Purse b) => new(a.Coins + b.Coins, a.Tickets + b.Tickets, a.Hints + b.Hints, a.Pieces + b.Pieces);
+
+    public static Purse operator *(int times, Purse a) => new(times * a.Coins, times * a.Tickets, times * a.Hints, times * a.Pieces);
+
+    public static Purse operator -(Purse a) => -1 * a;
+
+    public static Purse operator -(Purse a, Purse b) => a + -b;
+
+    public static Purse Of(Payout payout) => new(payout.Coins, payout.Tickets, payout.Hints);
+
+    public static Purse Of(Currency? currency, int amount) => currency switch
+    {
+        Currency.Coins => new(Coins: amount),
+        Currency.Tickets => new(Tickets: amount),
+        _ => default,
+    };
+
+    public static Purse Sum(IEnumerable<Purse> purses) => purses.Aggregate(default(Purse), (sum, next) => sum + next);
+
+    public override string ToString() => $"{Coins} coins, {Tickets} tickets, {Hints} hints, {Pieces} pieces";
+}

@@ -1,0 +1,73 @@
+using Pexlor.Benchmarks;
+
+namespace Pexlor.Tests;
+
+/// <summary>The endurance run is worth only as much as its books notice.</summary>
+public sealed class AuditTests
+{
+    private static readonly Dictionary<string, Action> HonestSteps = new()
+    {
+        [Entries.ChestOpened] = () => Chests.CollectChestBox(0),
+        [Entries.ChestHurried] = () => Chests.ForceCollectChestBox(2, tickets: 8),
+        [Entries.HourlyGift] = () => FreeCoinsTimer.Instance.TryCollect(),
+        [Entries.SeriesVideo] = () => VideoSeries.Tickets.Pay(),
+    };
+
+    private static readonly Dictionary<string, Action> Faults = new()
+    {
+        ["a coin from nowhere"] = () => UserProfile.AddCoins(1),
+        ["a ticket lost"] = () => UserProfile.DeductTickets(1),
+        ["a chest paid and kept"] = () => Chests.Grant(Chests.allChestBoxes[0], countsTickets: true, alongWith: () => { }),
+        ["a chest paid twice"] = () => Chests.Grant(Chests.allChestBoxes[0], countsTickets: true, alongWith: () => Chests.CollectChestBox(0)),
+        ["a chest hurried for nothing"] = () => Chests.ForceCollectChestBox(2, tickets: 0),
+        ["a chest from nowhere"] = () => Chests.WinSoloChest(24, rotates: false),
+        ["the chests lost"] = () => Chests.ResetAll(),
+        ["a VIP chest before its day"] = () => Chests.ReplaceLowestChestBoxWithVIP(),
+        ["the gift without its hour"] = () => VideoRewards.PayFreeCoins(FreeCoinsTimer.GiftCoins),
+        ["a track for nothing"] = () => MusicLibrary.Unlock(AudioTrackDetails.All.First(track => track.Price is not null)),
+        ["a picture for nothing"] = () => DiscoveryScreenManager.Instance.Store.Insert(new() { Photoid = "img_1", CategoryId = "7", PremiumFlag = PriceTag.Coins }),
+    };
+
+    public static TheoryData<string> HonestNames => [.. HonestSteps.Keys];
+
+    public static TheoryData<string> FaultNames => [.. Faults.Keys];
+
+    private static ChestBoxController Chests => ChestBoxController.Instance;
+
+    [Theory]
+    [MemberData(nameof(HonestNames))]
+    public void AnHonestStepIsBookedAndCannotBeTakenBack(string entry)
+    {
+        using var game = WithChests();
+        var before = Books.Now();
+        HonestSteps[entry]();
+        var after = Books.Parse(Books.Now().ToString());
+
+        var audit = new Audit(before, after, Clock.UtcNow, witnessed: []);
+        Assert.Null(audit.Fault);
+        Assert.Contains(entry, audit.Booked);
+        Assert.NotNull(new Audit(after, before, Clock.UtcNow, witnessed: null).Fault);
+    }
+
+    [Theory]
+    [MemberData(nameof(FaultNames))]
+    public void APlantedFaultIsFoundEvenAfterARestart(string fault)
+    {
+        using var game = WithChests();
+        var before = Books.Now();
+        game.Restart();
+        Assert.Null(new Audit(before, Books.Now(), Clock.UtcNow, witnessed: null).Fault);
+
+        Faults[fault]();
+        game.Restart();
+        Assert.NotNull(new Audit(before, Books.Now(), Clock.UtcNow, witnessed: null).Fault);
+    }
+
+    private static TestGame WithChests()
+    {
+        var game = new TestGame();
+        RewardSamples.Row();
+        UserProfile.Grant(new Payout(Coins: 5000, Tickets: 20));
+        return game;
+    }
+}
