@@ -96,7 +96,7 @@ public sealed class AchievementTests : IDisposable
         Profile.UpdateAchievementsProgress(SignedIn, 0.5f);
         Profile.UpdateAchievementsProgress(Matches70Won);
 
-        Assert.DoesNotContain(Goal(SignedIn), Profile.ListedAchievements);
+        Assert.DoesNotContain(Goal(Matches70Won), Profile.ListedAchievements);
         Assert.Equal((0.5f, 0f), (Goal(SignedIn).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
         Assert.Equal([13, 26, 33], Profile.achDetails.Where(goal => !goal.isShow).Select(goal => (int)goal.Id).Order());
     }
