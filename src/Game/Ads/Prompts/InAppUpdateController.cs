@@ -11,7 +11,7 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
 
     // Its tabs count too: some sessions begin on the catalogue.
     private static bool IsHomeOnTop => StackManager.Existing?.PeekScreen() is { } top && (top.Name == EpisodeScreen.ScreenName || top.Get<ScreenStyle>()?.Kind == ScreenKind.Tab)
-        && GDPRController.HasConsent && !firstTimeGameLaunch.IsTutorialDue && !PuzzleLauncher.Instance.IsLoading;
+        && GDPRController.HasConsent && !Onboarding.IsTutorialDue && !PuzzleLauncher.Instance.IsLoading;
 
     private bool IsForcedDue => !shownInThisSession && StoreLinks.Update is not null && DoForceUpdate();
 

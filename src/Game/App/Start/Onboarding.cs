@@ -17,6 +17,8 @@ public static class Onboarding
 
     public static bool IsTutorialDone => Prefs.GetInt(TutorialKey) != 0;
 
+    public static bool IsTutorialDue => !GameStart.IsStaged && !IsTutorialDone;
+
     /// <summary>Whether this is the second launch of a player who has not gone on from the tutorial's praise.</summary>
     public static bool IsOwedAChest => Prefs.GetInt(LaunchesKey, -1) == 1 && Prefs.GetInt(HelpStateKey) != 1;
 

@@ -28,7 +28,7 @@ public sealed partial class menuBackLight : Component
 
     private static bool IsBusy => !InputController.canInput || PuzzleLauncher.Instance.IsLoading || SharedLinks.IsBusy;
 
-    private bool IsInView => home.IsOnTop && !home.IsChestHelpShown && !firstTimeGameLaunch.IsTutorialDue;
+    private bool IsInView => home.IsOnTop && !home.IsChestHelpShown && !Onboarding.IsTutorialDue;
 
     protected override void Wake() => home = Node.Get<EpisodeScreen>()!;
 
@@ -180,7 +180,7 @@ public sealed partial class menuBackLight : Component
 
     private void OpenCatalogue()
     {
-        if (isRunNew && Session >= 2 && !IsBusy && !firstTimeGameLaunch.IsTutorialDue)
+        if (isRunNew && Session >= 2 && !IsBusy && !Onboarding.IsTutorialDue)
         {
             home.CallDiscoveryIntially();
         }

@@ -32,7 +32,7 @@ public sealed partial class EpisodeScreen : Component
             UserProfile.Instance.mainMenuLoader(isFirstTime: false);
         }
 
-        if (!firstTimeGameLaunch.IsTutorialDue)
+        if (!Onboarding.IsTutorialDue)
         {
             StartBGMusic();
         }

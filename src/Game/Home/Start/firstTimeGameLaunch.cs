@@ -7,12 +7,10 @@ public sealed class firstTimeGameLaunch : Component
 {
     public LoadingScreenEpisode LoadingScreen { get; set; } = null!;
 
-    public static bool IsTutorialDue => !GameStart.IsStaged && !Onboarding.IsTutorialDone;
-
     // A new player must not glimpse the home before the tutorial.
     protected override void Enable()
     {
-        if (IsTutorialDue)
+        if (Onboarding.IsTutorialDue)
         {
             LoadingScreen.Show(atOnce: true);
         }
@@ -38,14 +36,14 @@ public sealed class firstTimeGameLaunch : Component
 
         Prefs.SetInt(GDPRController.OfferKey, 1);
         Onboarding.CountLaunch();
-        if (IsTutorialDue && SharedLinks.IsBusy)
+        if (Onboarding.IsTutorialDue && SharedLinks.IsBusy)
         {
             // A friend's picture takes the tutorial's place, if it arrives.
             LoadingScreen.Hide();
-            yield return Wait.Until(() => !IsTutorialDue || !SharedLinks.IsBusy);
+            yield return Wait.Until(() => !Onboarding.IsTutorialDue || !SharedLinks.IsBusy);
         }
 
-        if (IsTutorialDue)
+        if (Onboarding.IsTutorialDue)
         {
             LoadingScreen.Show(atOnce: true);
             PuzzleLauncher.Instance.StartTutorial();
