@@ -19,14 +19,14 @@ public sealed partial class UserProfile
     public List<Achievements> achDetails { get; private set; } = [];
 
     /// <summary>The achievements that the player is shown.</summary>
-    public IEnumerable<Achievements> ListedAchievements => achDetails.Where(AchievementListing.IsListed);
+    public IEnumerable<Achievements> ListedAchievements => achDetails.Where(achievement => achievement.isShow);
 
     /// <summary>The number on the awards button.</summary>
     public int CollectableAchievements => ListedAchievements.Count(achievement => achievement.CanCollect);
 
     public Achievements? FindAchievement(AchievementId id) => achDetails.Find(achievement => achievement.Id == id);
 
-    /// <summary>Adds to an achievement's score, or sets it. A hidden, reached or completed one takes no notice.</summary>
+    /// <summary>Adds to an achievement's score, or sets it. A hidden or completed one takes no notice, nor do most that wait to be collected.</summary>
     public void UpdateAchievementsProgress(AchievementId id, float value = 1, bool ResetValue = false) => Step(() =>
     {
         // A puzzle begun before midnight and solved after it counts for the new day.

@@ -81,8 +81,9 @@ public sealed class CatalogueListTests
     [Theory]
     [InlineData("", "")]
     [InlineData("FR", "france bastille")]
-    [InlineData("IT", "")]
-    public void CountriesAndFestivalsAreForTheirOwnPlayers(string region, string expected)
+    [InlineData("US", "usa")]
+    [InlineData("IT", "france")]
+    public void FestivalsAreForTheirOwnPlayersAndTheCountryRowBeginsAtHome(string region, string expected)
     {
         using var game = Start();
         DataManagerScript.Instance.CountryCode = region;

@@ -177,6 +177,22 @@ public sealed class CloudProfileTests
     }
 
     [Fact]
+    public void ARowThatIsAheadButWasWrittenYesterdayBreaksNoStreakOfDays()
+    {
+        using var game = Connected();
+        Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
+        Sync(game);
+        var row = TestCloud.ProfileRow(game).With(new() { ["UserRank"] = 5, ["TotalPlayingDays"] = 10 });
+        Platform.Current.Online = false;
+        game.Restart(later: TimeSpan.FromDays(1));
+
+        Profile.Merge(row, Cloud.UniqueId);
+        Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
+
+        Assert.Equal((5, 11, 2), (Profile.userData.UserRank, Profile.userData.TotalPlayingDays, Goal(AchievementId.SolvingStreak).Tier.currentScore));
+    }
+
+    [Fact]
     public void TheRowHearsNothingThatIsNotOnTheDisk()
     {
         using var game = Connected();

@@ -91,14 +91,36 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
-    public void GoalsOutOfReachAreHiddenOnTheScreenOnly()
+    public void OnlyTheWithdrawnGoalsAreHiddenAndTakeNoProgress()
     {
-        Profile.UpdateAchievementsProgress(SignedIn, 0.5f);
         Profile.UpdateAchievementsProgress(Matches70Won);
 
-        Assert.DoesNotContain(Goal(Matches70Won), Profile.ListedAchievements);
-        Assert.Equal((0.5f, 0f), (Goal(SignedIn).Tier.currentScore, Goal(Matches70Won).Tier.currentScore));
-        Assert.Equal([13, 26, 33], Profile.achDetails.Where(goal => !goal.isShow).Select(goal => (int)goal.Id).Order());
+        Assert.Equal(0, Goal(Matches70Won).Tier.currentScore);
+        Assert.Equal([13, 26, 33], Profile.achDetails.Except(Profile.ListedAchievements).Select(goal => (int)goal.Id).Order());
+    }
+
+    [Fact]
+    public void BuyingEverythingBeforeCollectingAnythingStillEarnsEveryTier()
+    {
+        UserProfile.Grant(new Payout(Coins: 10_000, Tickets: 1000));
+        foreach (var item in Profile.avatarDetails.Concat<IBelonging>(Profile.BGDetails))
+        {
+            Profile.TryBuy(item);
+        }
+
+        var pictures = XElement.Parse(Packaged.ReadText("Content.xml")!).Descendants("Row").Where(row => row.Attribute("BundalImgId") is null).ToList();
+        foreach (var (id, tag) in new[] { (PicturesBoughtWithCoins, PriceTag.Coins), (PicturesBoughtWithTickets, PriceTag.Tickets), (PicturesUnlockedByVideo, PriceTag.Video) })
+        {
+            pictures.FindAll(row => (int?)row.Attribute("PremiumFlag") == tag).ForEach(_ => Profile.UpdateAchievementsProgress(id));
+        }
+
+        game.Restart();
+
+        Assert.All([AvatarsUnlocked, BackgroundsUnlocked, PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo], id =>
+        {
+            Assert.All(Goal(id).target, tier => Assert.Same(tier, Profile.UpdateAchievementsData(id)));
+            Assert.True(Goal(id).completed);
+        });
     }
 
     private static void StoreFile(string rewardValue) => XMLParser.SaveXML(

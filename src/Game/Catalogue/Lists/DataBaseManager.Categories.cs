@@ -97,14 +97,22 @@ public sealed partial class DataBaseManager
         DiscoveryScreenManager.AnnounceLists();
     }
 
+    /// <summary>Players whose country has no category begin with the first one, so that they too can earn the award for country puzzles.</summary>
+    private static bool HasRow(DiscoveryCategory category)
+    {
+        var countries = Catalogue.DiscoveryCountryCategoryList;
+        return category.IsListedIn(Country)
+            || (Country != "" && countries is [var first, ..] && first.CategoryId == category.CategoryId && !countries.Any(country => country.IsListedIn(Country)));
+    }
+
     private static bool ReadCategoryXmlData()
     {
         var home = CategoryFile.Home.Read();
         if (home.Count > 0)
         {
             var ordered = CategoryOrder.FromFiles(home, Catalogue.discoveryAllCategoryList, Catalogue.Store, FirebaseController.remoteConfig);
-            Catalogue.DiscoveryCategoryList = [.. ordered.Where(category => category.IsListedIn(Country))];
             Catalogue.DiscoveryCountryCategoryList = [.. CategoryFile.Countries.Read().Concat(home).Where(category => category.IsCountry).DistinctBy(category => category.CategoryId)];
+            Catalogue.DiscoveryCategoryList = [.. ordered.Where(HasRow)];
         }
 
         return home.Count > 0;
@@ -115,8 +123,8 @@ public sealed partial class DataBaseManager
     private void AfterGetCategoryData(List<DiscoveryCategory> found, string? date)
     {
         var countries = Catalogue.DiscoveryCountryCategoryList = [.. found.Where(category => category.IsCountry && category.IsWhole)];
-        Catalogue.DiscoveryCategoryList = CategoryOrder.WithFavouriteRaised(found.Where(category => category.IsListedIn(Country)), Catalogue.Store);
-        if (countries.ToList().FindIndex(country => country.IsListedIn(Country)) is >= 0 and var own)
+        Catalogue.DiscoveryCategoryList = CategoryOrder.WithFavouriteRaised(found.Where(HasRow), Catalogue.Store);
+        if (countries.ToList().FindIndex(HasRow) is >= 0 and var own)
         {
             RowArt.PreDownloadDisBgImage(countries[(own + 1) % countries.Count]);
         }

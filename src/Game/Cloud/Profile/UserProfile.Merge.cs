@@ -62,10 +62,12 @@ public sealed partial class UserProfile
 
         // Both dates begin with the year, so that their texts compare as they do.
         var lastPlayed = row.Text(nameof(userData.LastPlayedDate));
-        if (!merge.IsTie || string.CompareOrdinal(lastPlayed, userData.LastPlayedDate) > 0)
+        var order = lastPlayed.Length == 0 ? 0 : string.CompareOrdinal(lastPlayed, userData.LastPlayedDate);
+        if (!merge.IsTie || order > 0)
         {
-            userData.TotalPlayingDays = row.Int(nameof(userData.TotalPlayingDays));
-            userData.LastPlayedDate = lastPlayed.Length > 0 ? lastPlayed : userData.LastPlayedDate;
+            // The date never goes back: today would begin a second time, and break every streak of days.
+            userData.TotalPlayingDays = row.Int(nameof(userData.TotalPlayingDays)) + (order < 0 ? 1 : 0);
+            userData.LastPlayedDate = order > 0 ? lastPlayed : userData.LastPlayedDate;
         }
 
         (userData.PushNotificationId, userData.Version) = (PushTokenId, AppVersion);

@@ -12,7 +12,7 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override IReadOnlyList<int> PieceCounts => Counts;
 
-    protected override bool HasRunAwards => false;
+    protected override bool HasRunAwards => IsFromCatalogue;
 
     public override bool Owns(string picture) => DailyPuzzleImageManage.NumberOf(picture) is not null;
 

@@ -7,9 +7,11 @@ public class PhotoPuzzle : PuzzleKind
 
     public override bool IsListed => false;
 
+    public override bool IsOfferedForResuming => false;
+
     public override string ResultScreen => SharePuzzleWithFriendsScreen.ScreenName;
 
-    protected override bool HasRunAwards => false;
+    protected override bool HasRunAwards => Origin == IsFromPuzzle.SharedPuzzle;
 
     public override bool Owns(string picture) => PhotoName.IsStamp(picture);
 

@@ -31,7 +31,11 @@ public sealed class Achievements(
 
     public bool CanCollect => isShow && !completed && Tier.currentScore >= Tier.totalScore;
 
-    public bool TakesProgress => isShow && !completed && !Tier.targetCompleted;
+    public bool TakesProgress => isShow && !completed && (CountsPurchases || !Tier.targetCompleted);
+
+    /// <summary>A thing can be bought only once, so a purchase beyond the present goal must go towards the next.</summary>
+    private bool CountsPurchases => Id is AchievementId.AvatarsUnlocked or AchievementId.BackgroundsUnlocked
+        or AchievementId.PicturesBoughtWithCoins or AchievementId.PicturesBoughtWithTickets or AchievementId.PicturesUnlockedByVideo;
 
     /// <summary>Adds to the score, or sets it; true when this report reached the tier's goal.</summary>
     public bool Report(float value, bool reset)
@@ -56,10 +60,16 @@ public sealed class Achievements(
             return false;
         }
 
+        if (CountsPurchases)
+        {
+            CarryOver(tier.currentScore - tier.totalScore);
+        }
+
+        var isNews = !tier.targetCompleted;
         tier.currentScore = tier.totalScore;
         tier.targetCompleted = true;
         toDayDone = true;
-        return true;
+        return isNews;
     }
 
     /// <summary>Opens a daily tier for a new day; it starts over when the last day's share was not done.</summary>
@@ -92,6 +102,17 @@ public sealed class Achievements(
         }
 
         completed = star == targetCount;
+    }
+
+    private void CarryOver(float surplus)
+    {
+        foreach (var later in target.Take(targetCount).Skip(star + 1))
+        {
+            var taken = Math.Min(surplus, later.totalScore - later.currentScore);
+            later.currentScore += taken;
+            later.targetCompleted = later.currentScore >= later.totalScore;
+            surplus -= taken;
+        }
     }
 
     private void ReportForToday(Ach_Target tier, float value, bool reset)

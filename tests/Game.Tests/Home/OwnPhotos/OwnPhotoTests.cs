@@ -37,6 +37,17 @@ public sealed class OwnPhotoTests : IDisposable
     }
 
     [Fact]
+    public void AStartedPhotoDoesNotTakeThePlaceOfTheGameOfferedForResuming()
+    {
+        var offered = new SaveName(BoardSamples.Picture, 24).Saved(locked: 3);
+        var board = game.Launch(new SaveName(game.Store("Beach").Stamp, 24));
+        board.PlusPower(board.Board.totalPiecesList[0]);
+        board.onExit();
+
+        Assert.Equal((2, offered), (SaveGameFileFinder.Instance.AllGames.Count, SaveGameFileFinder.Instance.LastSaved?.Name));
+    }
+
+    [Fact]
     public void WhatIsDraggedIntoTheFrameIsSavedWithItsEffect()
     {
         game.Tap("OwnPuzzleContent");

@@ -5,7 +5,7 @@ public sealed class RoomsButton : Component
 {
     private GamePlay Game => Node.GetAbove<GamePlay>()!;
 
-    protected override void Start() => Node.ActiveSelf = !Game.Kind.IsMatch && Game.Kind.IsSaved && Template.Exists(MatchFlow.RoomsForTwo);
+    protected override void Start() => Node.ActiveSelf = !Game.Kind.IsMatch && Game.Kind.IsSaved;
 
     private void OnSelectRoomsButtonPressed()
     {
