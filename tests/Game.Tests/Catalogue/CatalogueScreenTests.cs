@@ -99,7 +99,7 @@ public sealed class CatalogueScreenTests : IDisposable
 
         game.Host.Away(24 * 3600);
         game.Host.Run(1.1);
-        Assert.Equal("00:00:00", Shown.Find("MainContent/Card/Timer/txt_timer")!.Get<Text>()!.Value);
+        Assert.Equal("0:00", Shown.Find("MainContent/Card/Timer/txt_timer")!.Get<Text>()!.Value);
         game.Tap("btn_buy");
         Assert.Equal((PieceSelectPopupFilter.ScreenName, 19), (Top, FreePictureQuota.Left));
     }

@@ -198,7 +198,7 @@ public sealed class DownloadTests
         game.Take(Picture(0), Picture(4));
         game.Restart(later: TimeSpan.FromHours(23));
         Assert.Equal(18, FreePictureQuota.Left);
-        Assert.StartsWith("00:59:", DiscSubscriptionFreeImgTimer.Countdown);
+        Assert.StartsWith("59:", DiscSubscriptionFreeImgTimer.Countdown);
 
         game.Host.Away(3600);
         game.Host.Run(1.1);

@@ -42,12 +42,4 @@ public sealed class CompetitionRulesTests
         var tournament = Tournamentdata.From(new() { ["StartTime"] = "2030-01-01 10:00:00", ["EndTime"] = "2030-01-01 18:00:00", ["UserCount"] = players });
         Assert.Equal((isOpen, slot), (tournament.IsOpenAt(StoredCountdown.Read($"2030-01-01 {time}")!.Value), tournament.NextSlot));
     }
-
-    [Theory]
-    [InlineData(200_000, true, "02d 07h 33m")]
-    [InlineData(3725, true, "01h 02m 05s")]
-    [InlineData(125, true, "00h 02m 05s")]
-    [InlineData(200_000, false, "55 : 33 : 20")]
-    public void TheWeeksCountdownHasUnitsOnlyInEnglish(double seconds, bool inEnglish, string text) =>
-        Assert.Equal(text, CountdownText.Of(TimeSpan.FromSeconds(seconds), CountdownStyle.Units, inEnglish));
 }

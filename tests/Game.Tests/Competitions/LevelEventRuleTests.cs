@@ -37,12 +37,5 @@ public sealed class LevelEventRuleTests
         Assert.Equal([null, "both", "ticket", null], new[] { 3, 4, 10, 12 }.Select(joined.MarkOf));
     }
 
-    [Theory]
-    [InlineData(5, true, "05h 03m 09s")]
-    [InlineData(53, true, "02d 05h 03m")]
-    [InlineData(53, false, "53:03:09")]
-    [InlineData(-1, true, "00:00:00")]
-    public void TheCountdownIsWordedOnlyInEnglish(int hours, bool inEnglish, string text) => Assert.Equal(text, CountdownText.Of(new(hours, 3, 9), CountdownStyle.UnitsOrClock, inEnglish));
-
     private static LevelTournament? Drawn(string kind, string? rewards) => new LevelTournamentDetails(1, kind, "", "", rewards).Draw(new Random(1));
 }

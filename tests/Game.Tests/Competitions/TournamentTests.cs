@@ -179,6 +179,36 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void APlayerWhoTookNoPartIsNotToldOfTheEnd()
+    {
+        var first = Id;
+        game.Restart(TimeSpan.FromDays(1));
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRankinglistFill);
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        Tournament.RewardPopupCalling();
+
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        game.Host.RunUntil(() => Tournament.IsRunning && Id != first);
+    }
+
+    [Fact]
+    public void TheIntroductionAsksOnceForANameAndTakesNoForAnAnswer()
+    {
+        UserProfile.Instance.userData.UserNickName = "";
+        StackManager.Instance.SpawnUIScreen(Introduction);
+        game.Host.Run(1);
+        game.GoBack();
+        Assert.Equal(nameof(AddNickNamePopup), Top);
+        game.Tap(Scene.Find<AddNickNamePopup>()!.mainCloseBtn);
+        Assert.NotEqual(nameof(AddNickNamePopup), Top);
+
+        StackManager.Instance.SpawnUIScreen(Introduction);
+        game.Host.Run(1);
+        game.GoBack();
+        Assert.Null(StackManager.Instance.Find(nameof(AddNickNamePopup)));
+    }
+
+    [Fact]
     public void RivalsFinishTheirDayWhileTheComputerSleeps()
     {
         Tournament.ScoreUpdate(Tournament.Standings.Rows[0].Score + 1);

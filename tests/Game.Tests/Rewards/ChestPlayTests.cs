@@ -16,7 +16,7 @@ public sealed class ChestPlayTests
         game.Tap("Container_1/slot-enable", "btn_startUnlock");
         game.Restart(later: TimeSpan.FromHours(3));
         game.Host.Run(1);
-        Assert.StartsWith("04h 59m", Scene.Find("Container_1/slot-enable/timerTag")!.Get<Text>()!.Value);
+        Assert.StartsWith("4:59:", Scene.Find("Container_1/slot-enable/timerTag")!.Get<Text>()!.Value);
 
         Clock.Skip(5 * 3600);
         game.Host.Run(1.1);

@@ -114,18 +114,6 @@ public sealed class ChestRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(93_784, CountdownStyle.Spelt, "01d 02h 03m ")]
-    [InlineData(86_400, CountdownStyle.Spelt, "24h 00m 00s")]
-    [InlineData(3600, CountdownStyle.Spelt, "01h 00m 00s")]
-    [InlineData(60, CountdownStyle.Spelt, "01m 00s")]
-    [InlineData(5, CountdownStyle.Spelt, "05 sec")]
-    [InlineData(172_801, CountdownStyle.DaysThenClock, "3 days left")]
-    [InlineData(172_800, CountdownStyle.DaysThenClock, "48:00:00")]
-    [InlineData(172_800, CountdownStyle.WholeDaysThenClock, "2 days left")]
-    [InlineData(172_799, CountdownStyle.WholeDaysThenClock, "47:59:59")]
-    public void CountdownsNeverReadZeroAtARoundTime(int seconds, CountdownStyle style, string words) => Assert.Equal(words, CountdownText.Of(TimeSpan.FromSeconds(seconds), style));
-
-    [Theory]
     [InlineData(new[] { 13, 3 }, new[] { 15, 1 })]
     [InlineData(new[] { 14, 10, 10 }, new[] { 15, 15, 4 })]
     [InlineData(new[] { 5, 10 }, new[] { 15 })]

@@ -1,32 +1,31 @@
 namespace Pexlor;
 
-/// <summary>Writes what is left of a countdown.</summary>
+/// <summary>Writes lengths of time, the same way on every screen.</summary>
 public static class CountdownText
 {
-    private const long Hour = 3600;
+    private const long Minute = 60;
+    private const long Hour = 60 * Minute;
     private const long Day = 24 * Hour;
 
-    public static string Of(TimeSpan left, CountdownStyle style) => Of(left, style, inEnglish: Localisation.LanguageTag == "en");
-
-    public static string Of(TimeSpan left, CountdownStyle style, bool inEnglish)
+    /// <summary>A time that runs, or was run: "0:30", "59:30", "7:59:30", and beyond a day "2 d 4 h".</summary>
+    public static string Of(TimeSpan time) => WholeSeconds(time) switch
     {
-        var all = (long)Math.Max(0, left.TotalSeconds);
-        var (hours, minutes, seconds) = (all / Hour, all % Hour / 60, all % 60);
-        var clock = $"{hours:00}:{minutes:00}:{seconds:00}";
-        return style switch
-        {
-            CountdownStyle.Round => all >= Hour ? Worded("txt_roundHours", hours) : Worded("txt_roundSeconds", all),
-            CountdownStyle.Clock => clock,
-            CountdownStyle.DaysThenClock => all > 2 * Day ? Worded("txt_daysLeft", (all / Day) + 1) : clock,
-            CountdownStyle.WholeDaysThenClock => all >= 2 * Day ? Worded("txt_daysLeft", all / Day) : clock,
-            CountdownStyle.UnitsOrClock when !inEnglish || all == 0 => clock,
-            _ when !inEnglish => $"{hours:00} : {minutes:00} : {seconds:00}",
-            _ when all > Day => $"{all / Day:00}d {hours % 24:00}h {minutes:00}m{(style == CountdownStyle.Spelt ? " " : "")}",
-            _ when all >= Hour || style != CountdownStyle.Spelt => $"{hours:00}h {minutes:00}m {seconds:00}s",
-            _ when all >= 60 => $"{minutes:00}m {seconds:00}s",
-            _ => $"{seconds:00} sec",
-        };
-    }
+        > Day and var all => LocalizationExtention.GetFormattedTextFromID("txt_daysHours", new("###", $"{all / Day}"), new("@@@", $"{all % Day / Hour}")),
+        >= Hour and var all => $"{all / Hour}:{all % Hour / Minute:00}:{all % Minute:00}",
+        var all => $"{all / Minute}:{all % Minute:00}",
+    };
+
+    public static string Of(double seconds) => Of(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>A length that stands still, in its largest unit: "8 h", "12 min" or "30 s".</summary>
+    public static string Round(TimeSpan length) => WholeSeconds(length) switch
+    {
+        >= Hour and var all => Worded("txt_roundHours", all / Hour),
+        >= Minute and var all => Worded("txt_roundMinutes", all / Minute),
+        var all => Worded("txt_roundSeconds", all),
+    };
+
+    private static long WholeSeconds(TimeSpan time) => (long)Math.Max(0, time.TotalSeconds);
 
     private static string Worded(string textId, long count) => LocalizationExtention.GetFormattedTextFromID(textId, new TextFormation("###", $"{count}"));
 }

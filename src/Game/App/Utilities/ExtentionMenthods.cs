@@ -19,17 +19,6 @@ public static partial class ExtentionMenthods
     public static DateTime TryParseDateTime(this string? text, DateTime defaultValueToReturn = default) =>
         DateTime.TryParse(text, English, out var value) ? value : defaultValueToReturn;
 
-    /// <summary>A duration as "05h 03m 09s" or "02d 04h 10m" in English, and as "27 : 03 : 09" in other languages.</summary>
-    public static string convertTimeString(this float seconds)
-    {
-        var time = TimeSpan.FromSeconds((long)Math.Max(seconds, 0));
-        if (Localisation.LanguageTag != "en")
-        {
-            return $"{(int)time.TotalHours:00} : {time.Minutes:00} : {time.Seconds:00}";
-        }
-
-        return time.Days == 0
-            ? $"{time.Hours:00}h {time.Minutes:00}m {time.Seconds:00}s"
-            : $"{time.Days:00}d {time.Hours:00}h {time.Minutes:00}m";
-    }
+    /// <summary>The time spent playing, as a profile shows it.</summary>
+    public static string convertTimeString(this float seconds) => CountdownText.Round(TimeSpan.FromSeconds(seconds));
 }

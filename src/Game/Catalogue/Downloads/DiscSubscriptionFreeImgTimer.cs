@@ -7,7 +7,7 @@ public sealed class DiscSubscriptionFreeImgTimer : Singleton<DiscSubscriptionFre
     public static event Action<string>? OnSubscriptionFreeImgTimerUpdateEvent;
 
     /// <summary>"23:59:59".</summary>
-    public static string Countdown => CountdownText.Of(FreePictureQuota.Remaining, CountdownStyle.Clock);
+    public static string Countdown => CountdownText.Of(FreePictureQuota.Remaining);
 
     protected override void Start()
     {

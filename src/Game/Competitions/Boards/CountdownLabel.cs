@@ -7,8 +7,6 @@ public abstract class CountdownLabel : Component
 
     protected abstract double SecondsLeft { get; }
 
-    protected abstract CountdownStyle Style { get; }
-
     protected override void Enable()
     {
         Show();
@@ -18,6 +16,6 @@ public abstract class CountdownLabel : Component
     protected override void Disable() => CancelInvoke();
 
     protected void Show() => txtTimer.Value = SecondsLeft is > 0 and var left
-        ? CountdownText.Of(TimeSpan.FromSeconds(left), Style)
+        ? CountdownText.Of(left)
         : LocalizationExtention.GetTextFromID("txt_tournament_closed");
 }

@@ -12,7 +12,7 @@ public sealed class LevelTournamentTimer : Singleton<LevelTournamentTimer>
 
     public double RemainingTime => StoredCountdown.Until(end).TotalSeconds;
 
-    public string Countdown => CountdownText.Of(StoredCountdown.Until(end), CountdownStyle.UnitsOrClock);
+    public string Countdown => CountdownText.Of(StoredCountdown.Until(end));
 
     public void StartTimer(DateTime? until)
     {

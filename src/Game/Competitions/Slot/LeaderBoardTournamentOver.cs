@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>Explains the running tournament, or tells that one has ended without a gift.</summary>
 public sealed class LeaderBoardTournamentOver : Component, IBackHandler
 {
+    private const string NameAskedKey = "Tournament_NicknameAsked";
+
     [Child("MainContent/Card/Title/Ribbon/Label")] private Text txt_title = null!;
     [Child("MainContent/Card/Words")] private Text txt_Descp = null!;
     [Child("MainContent/Card/Time")] private Node TimerObj = null!;
@@ -12,9 +14,11 @@ public sealed class LeaderBoardTournamentOver : Component, IBackHandler
     public bool OnBackButton()
     {
         StackManager.Instance.Close(Node);
-        if (!TournamentController.Instance.IsTournamentComplete)
+
+        // The introduction comes with every round, so it asks only once; the ranking will ask again.
+        if (!IsOver && Prefs.GetInt(NameAskedKey) == 0 && TournamentController.Instance.AskForNickname())
         {
-            TournamentController.Instance.AskForNickname();
+            Prefs.SetInt(NameAskedKey, 1);
         }
 
         return false;

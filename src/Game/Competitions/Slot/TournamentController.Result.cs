@@ -9,7 +9,7 @@ public sealed partial class TournamentController
     /// <summary>The board was fetched after the end.</summary>
     public bool IsRankinglistFill { get; private set; }
 
-    /// <summary>Pays and shows the result, if there is one. The home asks.</summary>
+    /// <summary>Pays and shows the result, if there is one. Whoever took no part is not told that they lost. The home asks.</summary>
     public void RewardPopupCalling()
     {
         if (!IsTournamentComplete || !IsRankinglistFill)
@@ -17,12 +17,13 @@ public sealed partial class TournamentController
             return;
         }
 
+        var hasPlayed = ModeScore > 0;
         var (rank, prize) = TakeResult();
         if (rank <= Standings.LastRewardedRank)
         {
             Congratulation_Leaderboard.Open(rank, prize);
         }
-        else
+        else if (hasPlayed)
         {
             StackManager.Instance.SpawnUIScreen<LeaderBoardTournamentOver>(nameof(LeaderBoardTournamentOver), popup => popup.IsOver = true);
         }

@@ -97,11 +97,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 
     /// <summary>True, with the popup open, when the player has no nickname.</summary>
     public bool AskForNickname(Action? then = null) =>
-        !Nickname.IsChosen(UserProfile.Instance.userData.UserNickName) && StackManager.Instance.SpawnUIScreen<AddNickNamePopup>(nameof(AddNickNamePopup), popup =>
-        {
-            popup.CloseBtnShow = then is null ? 0 : 2;
-            popup.OnSaved += then;
-        }) is not null;
+        !Nickname.IsChosen(UserProfile.Instance.userData.UserNickName) && StackManager.Instance.SpawnUIScreen<AddNickNamePopup>(nameof(AddNickNamePopup), popup => popup.OnSaved += then) is not null;
 
     /// <summary>Introduces the running tournament: once, and again when a link asks for it.</summary>
     public void OpenCompeteWithOther()

@@ -4,6 +4,4 @@ namespace Pexlor;
 public sealed class Tournament_TxtTimer : CountdownLabel
 {
     protected override double SecondsLeft => TournamentTimerController.TournamentRemainingTime;
-
-    protected override CountdownStyle Style => CountdownStyle.WholeDaysThenClock;
 }

@@ -4,6 +4,4 @@ namespace Pexlor;
 public sealed class WeeklyTournament_TxtTimer : CountdownLabel
 {
     protected override double SecondsLeft => WeeklyTournamentTimerController.TournamentRemainingTime;
-
-    protected override CountdownStyle Style => CountdownStyle.Units;
 }

@@ -85,7 +85,7 @@ public sealed class Chest_UnlockScreen : Component
         btn_anotherRunning.ActiveSelf = isLocked && Chests.IsAnyUnlocking;
         btn_startUnlock.ActiveSelf = !Chests.IsAnyUnlocking;
         txtOpenNow.Node.Parent!.ActiveSelf = Chests.IsAnyUnlocking;
-        duration.Value = CountdownText.Of(chest.unlockTime, CountdownStyle.Spelt);
+        duration.Value = CountdownText.Round(chest.unlockTime);
         ticketsToUnlock = ChestBoxController.GetUnlockTicketCost(chest, isAnotherTimerRunning: isLocked);
         txtOpenNow.SetId("txt_opennow", ("###", $"{ticketsToUnlock}"));
     }

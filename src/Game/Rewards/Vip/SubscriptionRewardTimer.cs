@@ -13,7 +13,7 @@ public sealed class SubscriptionRewardTimer : Singleton<SubscriptionRewardTimer>
     /// <summary>Raised every second with the time that is left.</summary>
     public static event Action<string>? OnSubscriptionTimerUpdateEvent;
 
-    public static string TimeLeft => CountdownText.Of(SubscriptionController.Week.Remaining, CountdownStyle.DaysThenClock);
+    public static string TimeLeft => CountdownText.Of(SubscriptionController.Week.Remaining);
 
     /// <summary>At any later time the gift waits behind the crown.</summary>
     public void OfferGift()

@@ -8,7 +8,7 @@ public sealed class VIPChestTimerController : Singleton<VIPChestTimerController>
     /// <summary>Raised every second with the time that is left.</summary>
     public static event Action<string>? OnVIPChestTimerUpdateEvent;
 
-    public static string TimeLeft => CountdownText.Of(SubscriptionController.Day.Remaining, CountdownStyle.Clock);
+    public static string TimeLeft => CountdownText.Of(SubscriptionController.Day.Remaining);
 
     protected override void Start() => InvokeRepeating(nameof(CalculateTimer), 0, 1);
 

@@ -15,7 +15,7 @@ public sealed class FreeCoinsTimer : Singleton<FreeCoinsTimer>
     public double RemainingTime => Hour.Remaining.TotalSeconds;
 
     /// <summary>The minutes and seconds that are left, as "59:59".</summary>
-    public string TimeLeft => TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(RemainingTime) - 1)).ToString(@"mm\:ss");
+    public string TimeLeft => CountdownText.Of(Math.Ceiling(RemainingTime) - 1);
 
     public string Words => $"{LocalizationExtention.GetTextFromID("txt_collectin")} {TimeLeft}";
 

@@ -52,5 +52,5 @@ public sealed record AudioTrackDetails(int Id, int LenghtInSeconds, string Purch
 
     private int Amount => int.TryParse(Terms.Split('_').ElementAtOrDefault(1), out var amount) ? amount : 0;
 
-    public static string Time(int seconds) => $"{seconds % 3600 / 60:00} : {seconds % 60:00}";
+    public static string Time(int seconds) => CountdownText.Of(seconds);
 }

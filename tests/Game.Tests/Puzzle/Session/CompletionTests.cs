@@ -41,7 +41,7 @@ public sealed class CompletionTests : IDisposable
         Assert.Equal(coinsBefore, Result.GetBelow<BalanceLabel>()!.Shown);
         Host.Run(6);
         Assert.Equal(coinsBefore + 20, Result.GetBelow<BalanceLabel>()!.Shown);
-        Assert.Equal(FinishedPuzzle.TimeText(played, inEnglish: true), Result.Find("Facts/Time/Line/Value")!.Get<Text>()!.Value);
+        Assert.Equal(CountdownText.Of(played), Result.Find("Facts/Time/Line/Value")!.Get<Text>()!.Value);
 
         Host.Click(Result.Find("Answers/btn_collect")!);
         Assert.Equal((DiscoveryScreenManager.ScreenName, null), (Top, GamePlay.Instance));

@@ -41,7 +41,7 @@ public sealed class DisFreeImagePopup : CatalogueView
         buy.Show(picture);
     }
 
-    private void ShowTime(string countdown) => txt_timer.Value = IsTimerFinished ? "00:00:00" : countdown;
+    private void ShowTime(string countdown) => txt_timer.Value = IsTimerFinished ? CountdownText.Of(TimeSpan.Zero) : countdown;
 
     private void OnButonBuyPressed()
     {

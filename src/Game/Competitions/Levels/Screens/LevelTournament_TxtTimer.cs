@@ -34,12 +34,9 @@ public sealed class LevelTournament_TxtTimer : Component
         {
             txtTimer!.Id = manager.CurrentTournamentDetails!.TitleId;
         }
-        else if (isOnHome)
+        else if (isOnHome && !manager.IsTournamentEligible)
         {
-            // The tag has no room for three units.
-            txtTimer!.Value = manager.IsTournamentEligible
-                ? CountdownText.Of(TimeSpan.FromSeconds(LevelTournamentTimer.Instance.RemainingTime), CountdownStyle.DaysThenClock)
-                : $"{LocalizationExtention.GetTextFromID("txt_winlevel")} {Constants.LevelTournament_MinRank + 1}";
+            txtTimer!.Value = $"{LocalizationExtention.GetTextFromID("txt_winlevel")} {Constants.LevelTournament_MinRank + 1}";
         }
         else
         {

@@ -132,6 +132,6 @@ public sealed class RoomPrizeUpdater : Component
     {
         var line = linePattern.Copy();
         line.Find("Icon")!.Get<Image>()!.Icon = icon;
-        line.Find("Words")!.Get<Text>()!.SetId(textId, ("###", $"{amount}"));
+        line.Find("Words")!.Get<Text>()!.SetId(textId, ("###", amount.ToString("N0", Localisation.Numbers)));
     }
 }

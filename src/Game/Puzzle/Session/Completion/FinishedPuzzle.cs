@@ -10,17 +10,6 @@ public sealed record FinishedPuzzle(PuzzleStart Puzzle, Texture Picture, PuzzleL
     /// <summary>What a watched video pays on top.</summary>
     public int VideoCoins => 3 * Coins;
 
-    /// <summary>The time played: spelt out in English, and as on a clock in every other language.</summary>
-    public static string TimeText(float played, bool inEnglish)
-    {
-        var whole = (int)played;
-        var (hours, minutes, seconds) = (whole / 3600, whole % 3600 / 60, whole % 60);
-        return !inEnglish ? $"{hours:00}:{minutes:00}:{seconds:00}"
-            : hours > 0 ? $"{hours} hr {minutes} min {seconds} sec"
-            : minutes > 0 ? $"{minutes} min {seconds} sec"
-            : $"{seconds} sec";
-    }
-
     /// <summary>Keeps something else that the finish has booked, such as a chest, for whoever shows it on the result.</summary>
     public void Add(object booked) => extras.Add(booked);
 

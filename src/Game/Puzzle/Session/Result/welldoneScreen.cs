@@ -78,7 +78,7 @@ public sealed partial class welldoneScreen : Component
         img_played.Texture = puzzle.Picture;
         cut.Layout = puzzle.Layout;
         txt_pieces.Value = $"{puzzle.Pieces}";
-        txt_time.Value = FinishedPuzzle.TimeText(puzzle.Seconds, IsEnglish);
+        txt_time.Value = CountdownText.Of(puzzle.Seconds);
         txt_streak.Value = $"{puzzle.Streak}x";
         txt_combo.Value = $"{puzzle.Combo}x";
     }

@@ -87,7 +87,7 @@ public sealed class ChestBoxSlotManager : Component
         if (!chest.IsFree)
         {
             ChestBoxObj.Art = chest.Art;
-            lockedFor.Value = CountdownText.Of(chest.unlockTime, CountdownStyle.Round);
+            lockedFor.Value = CountdownText.Round(chest.unlockTime);
             SetTicketCount(chest);
         }
 

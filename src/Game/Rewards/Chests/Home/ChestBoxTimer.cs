@@ -18,7 +18,7 @@ public sealed class ChestBoxTimer : Component
     private void UnlockTimer()
     {
         var chest = ChestBoxController.Instance.allChestBoxes[slotId];
-        Node.Get<Text>()!.Value = CountdownText.Of(chest.remainingTime, CountdownStyle.Spelt);
+        Node.Get<Text>()!.Value = CountdownText.Of(chest.remainingTime);
         OnTick?.Invoke(chest);
     }
 }
