@@ -11,6 +11,8 @@ public sealed class HeadlessPlatform : Platform
 
     public int SystemMemoryMegabytes { get; set; } = 8192;
 
+    public bool IsSystemMemoryLow { get; set; }
+
     /// <summary>What the next file dialogs answer; null cancels them.</summary>
     public string? DialogAnswer { get; set; }
 
@@ -25,6 +27,8 @@ public sealed class HeadlessPlatform : Platform
     public override IReadOnlyList<string> Languages => SystemLanguages;
 
     public override int MemoryMegabytes => SystemMemoryMegabytes;
+
+    public override bool IsMemoryLow => IsSystemMemoryLow;
 
     public override float Dpi => 96;
 

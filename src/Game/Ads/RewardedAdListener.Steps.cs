@@ -5,7 +5,11 @@ public sealed partial class RewardedAdListener
 {
     private const float NextRequestDelay = 1;
 
-    internal void OnRewardedAdShow() => Note("ads_video_show");
+    internal void OnRewardedAdShow()
+    {
+        Note("ads_video_show");
+        NoteLowMemory("admob_video_show_low_memory");
+    }
 
     protected override void Wake()
     {
@@ -29,6 +33,15 @@ public sealed partial class RewardedAdListener
 
     private static void Note(string step) => FirebaseController.analytics.LogFirebaseEvent(step);
 
+    private static void NoteLowMemory(string step)
+    {
+        if (Platform.Current.IsMemoryLow)
+        {
+            FirebaseController.Instance?.LogCrashlyticsLogs(step);
+            Note(step);
+        }
+    }
+
     private static void OnAdIntializeStart() => Note("ads_init_start");
 
     private static void OnAdIntializeEnd() => Note("ads_init_done");
@@ -37,6 +50,7 @@ public sealed partial class RewardedAdListener
     {
         Ads.VideoRefreshCountDown = FirebaseController.remoteConfig.video_ads_expire_time;
         Note("ads_video_request");
+        NoteLowMemory("admob_video_request_low_memory");
     }
 
     private static void OnAdLoaded()

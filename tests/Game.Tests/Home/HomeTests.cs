@@ -33,6 +33,21 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void OnlyDevelopersHaveAWayToTheSoundTool()
+    {
+        using var tools = new TestGame();
+        AllSettings.Instance.useSoundReplacement = true;
+        StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
+        tools.Host.Run(1);
+        tools.Tap("btn-replaceSounds");
+        Assert.Equal("ReplaceSound", TestGame.Top);
+
+        tools.Restart();
+        StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
+        Assert.False(Scene.Find("Corner")!.Child("btn-replaceSounds")!.ActiveSelf);
+    }
+
+    [Fact]
     public void AStartedPictureIsOfferedWithItsEffect()
     {
         using var game = TestGame.Showing("home-new");

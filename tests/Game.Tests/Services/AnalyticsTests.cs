@@ -14,8 +14,9 @@ public sealed class AnalyticsTests : IDisposable
         game.Restart();
         Report(level: 3);
 
-        Assert.All(["tutorial_begin", "Solo_Games_5", "Solo_Games_25", "tutorial_0_completion", "level_up"], name => Assert.Single(Lines(name)));
-        Assert.Equal(2, Lines("M_Solo_Games_All RoomName=Pieces_176").Count);
+        Assert.All(["tutorial_begin", "Solo_Games_5", "Solo_Games_25", "tutorial_0_completion", "level_up"], name => Assert.Single(Lines(name, "event")));
+        Assert.All(["Solo_Games_5", "Solo_Games_25", "tutorial_0_completion"], name => Assert.Single(Lines(name, "app")));
+        Assert.Equal((2, 2), (Lines("M_Solo_Games_All RoomName=Pieces_176").Count, Lines("M_Solo_Games_All fb_content_id=Pieces_176").Count));
 
         static void Report(int level)
         {
@@ -38,8 +39,19 @@ public sealed class AnalyticsTests : IDisposable
         }
 
         var row = TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.EventData)).Single();
-        Assert.All([1, 5, 25], count => Assert.Equal((1, 1), (Lines($"RewardedAdView{count}").Count, row.Int($"RewardedAdView_Count_{count}"))));
+        Assert.All([1, 5, 25], count => Assert.Equal((1, 1), (Lines($"RewardedAdView{count}", "event").Count, row.Int($"RewardedAdView_Count_{count}"))));
         Assert.Equal(27, row.Int("RewardedAdView_Total_Count"));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void AVideoThatIsShownWithLittleMemoryLeavesATrace(bool isLow, int lines)
+    {
+        game.Desktop.IsSystemMemoryLow = isLow;
+        RewardedAdListener.Instance.OnRewardedAdShow();
+
+        Assert.Equal((lines, lines), (Lines("admob_video_show_low_memory", "event").Count, Lines("admob_video_show_low_memory", "note").Count));
     }
 
     [Fact]
@@ -95,6 +107,8 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Single(Lines("Early trouble"));
         Assert.Contains("the cause", Assert.Single(Lines("Endless trouble")));
     }
+
+    private static List<string> Lines(string containing, string kind) => Lines(containing).FindAll(line => line.Contains($"  {kind}  "));
 
     private static List<string> Lines(string containing)
     {

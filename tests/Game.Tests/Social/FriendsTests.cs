@@ -20,6 +20,7 @@ public sealed class FriendsTests
     [Theory]
     [InlineData(new[] { 1, 3, 5, 7 }, new[] { 1, 3, 5, 12, 19 })]
     [InlineData(new[] { 6 }, new[] { 6, 12, 18 })]
+    [InlineData(new[] { 1, 10, 4 }, new[] { 1, 4, 10, 14, 18 })]
     [InlineData(new[] { 2, 0 }, new[] { 2 })]
     [InlineData(new int[0], new int[0])]
     public void TheSessionsOfTheGreeting(int[] setting, int[] sessions) =>
@@ -201,6 +202,34 @@ public sealed class FriendsTests
 
         game.Host.Run(2);
         Assert.Equal((notice, notice == "NotificationPopup_2"), (Scene.Find<ChallengeNotice>()?.Node.Name, TestGame.Top == MatchFlow.SearchScreen));
+    }
+
+    [Fact]
+    public void NoFriendLeadsThePlayerPastAForcedUpdate()
+    {
+        using var game = Start(withFriends: true);
+        var me = game.SignIn("Anna").Id;
+        var ben = game.AddFriend("Ben");
+        var line = NetworkManager.LocalService.LineFor(ben);
+        line.Open();
+        StackManager.Instance.SpawnUIScreen(nameof(InappUpdatePopup));
+
+        Push(ChallengeType.ONLINE);
+        Push(ChallengeType.SENT);
+        var heard = Enumerable.Range(0, 9).Select(_ => Notice.Read(line.Receive() ?? [])).OfType<Notice.Push>().Last();
+        Assert.Equal((ChallengeType.DECLINED, false), (JsonSerializer.Deserialize<ChallengeNotificationData>(heard.Data)!.challengeType, ChallengeNotice.IsShown));
+
+        Messaging.Instance.SendChallenge(ben, MatchRoom.ForTwo[0]);
+        Push(ChallengeType.ACCEPTED);
+        Assert.Equal(nameof(InappUpdatePopup), TestGame.Top);
+        game.GoBack();
+        Assert.Equal(MatchFlow.SearchScreen, TestGame.Top);
+
+        void Push(ChallengeType type)
+        {
+            NetworkManager.LocalService.Push(ben, new(me, "", "", JsonSerializer.Serialize(new ChallengeNotificationData(type, ben, ben, "Ben", 24, 0))));
+            game.Host.Run(2);
+        }
     }
 
     [Theory]

@@ -29,6 +29,9 @@ public sealed class ScreenStyle : Component
     /// <summary>Whether notices of levels and awards wait until this screen has closed, so as not to give its surprise away.</summary>
     public bool HoldsNotices { get; set; }
 
+    /// <summary>Whether the player must see this screen through: no link and no friend's challenge may lead them away from it.</summary>
+    public bool HoldsPlayer { get; set; }
+
     /// <summary>How far above the lower edge a notice stands, where its usual place would hide this screen's buttons.</summary>
     public float ToastBottom { get; set; }
 

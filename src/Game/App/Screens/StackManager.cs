@@ -34,6 +34,9 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>The open screens, from the top down.</summary>
     public IEnumerable<Node> GameWindowStack => stack.Select(screen => screen.Node).Reverse();
 
+    /// <summary>A screen is open that nothing from outside may close; see <see cref="ScreenStyle.HoldsPlayer"/>.</summary>
+    public bool IsPlayerHeld => stack.Exists(screen => screen.Style.HoldsPlayer);
+
     public Node? PeekScreen() => stack.Count > 0 ? stack[^1].Node : null;
 
     public string PeekScreenName() => PeekScreen()?.Name ?? "";

@@ -21,7 +21,6 @@ public sealed class SettingsScreen : Component
     protected override void Enable()
     {
         puzzlePieceLocationButton.Show(DataManagerScript.Instance.userSide == 1 ? 0 : 1);
-        // The crown is worn in the profile popup; without that, its switch would change nothing.
         vipBadgeSwitch.Show(ShowsCrown);
         JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;

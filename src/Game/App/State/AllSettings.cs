@@ -8,4 +8,7 @@ public sealed partial class AllSettings : Singleton<AllSettings>
 
     /// <summary>The board's menu offers the area power.</summary>
     public bool useAreaPower { get; set; }
+
+    /// <summary>The home has a way to the tool that replaces sounds.</summary>
+    public bool useSoundReplacement { get; set; }
 }

@@ -26,7 +26,7 @@ public sealed class SocialGreeting : Singleton<SocialGreeting>
         }
 
         var last = named.LastOrDefault();
-        return last < session ? step != 0 && last % step == session % step : named.Contains(session);
+        return last < session ? step != 0 && last % step == session % step : sessions.Contains(session);
     }
 
     /// <summary>For the home, which decides when it has room for a greeting.</summary>

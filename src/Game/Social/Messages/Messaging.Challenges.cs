@@ -51,6 +51,9 @@ public sealed partial class Messaging
         var offered = awaited is var (friendId, sent, until) && friendId == friend.Id && Clock.RealTime < until ? sent : null;
         switch (data.challengeType)
         {
+            case ChallengeType.SENT when StackManager.Instance.IsPlayerHeld:
+                DeclineChallenge(friend.Id);
+                break;
             case ChallengeType.SENT when data.FindRoom() is { } room:
                 ChallengeNotice.Show<NotificationPopUp_1>("NotificationPopup_1", friend, room);
                 Runtime.Raise(OnChallengeReceivedEvent, data, this);
@@ -66,7 +69,7 @@ public sealed partial class Messaging
                 ChallengeNotice.Show<NotificationPopUp_4>("NotificationPopup_4", friend);
                 Runtime.Raise(OnChallengeDeclinedEvent, data, this);
                 break;
-            case ChallengeType.ONLINE when !IsInMatch && !ChallengeNotice.IsShown:
+            case ChallengeType.ONLINE when !IsInMatch && !StackManager.Instance.IsPlayerHeld && !ChallengeNotice.IsShown:
                 Social.RefreshFriends();
                 ChallengeNotice.Show<NotificationPopUp_3>("NotificationPopup_3", friend);
                 Runtime.Raise(OnChallengeOnLineEvent, data, this);
@@ -82,6 +85,13 @@ public sealed partial class Messaging
         IEnumerator Meet()
         {
             yield return Wait.Seconds(delay);
+
+            // A puzzle that is on its way would open over the search, and a screen that holds the player must end first.
+            while (PuzzleLauncher.Instance.IsLoading || StackManager.Instance.IsPlayerHeld)
+            {
+                yield return null;
+            }
+
             FriendChallenge.ClearTheStage();
             DataManagerScript.Instance.friendsChallengeSprite?.Dispose();
             MatchFlow.MeetFriend(friendId, isHost, room, picture);

@@ -62,6 +62,23 @@ public sealed class ShareLinkTests : IDisposable
     }
 
     [Theory]
+    [InlineData(nameof(InappUpdatePopup))]
+    [InlineData(PersonalizeDeleteNotice.ScreenName)]
+    [InlineData(nameof(RewardedVideo))]
+    [InlineData(MatchFlow.SearchScreen)]
+    public void ALinkWaitsForAScreenThatMustBeSeenThrough(string screen)
+    {
+        using var game = Start(new GameOptions { Scene = GameStart.EmptyScene });
+        var held = StackManager.Instance.SpawnUIScreen(screen)!;
+        GameStart.OpenLink(Nowhere);
+        game.Host.Run(1);
+        Assert.Equal(screen, TestGame.Top);
+
+        StackManager.Instance.Close(held);
+        AwaitPopup(game, SharedLinks.ExpiredScreen);
+    }
+
+    [Theory]
     [InlineData(Failure.Unreachable, ConnectionLost.ScreenName, null)]
     [InlineData(Failure.Refused, DiscoveryInformationScreen.ScreenName, "txt_photoNotShared")]
     public void AFailedUploadIsToldAndNeitherCopiesNorPays(Failure failure, string screen, string? notice)

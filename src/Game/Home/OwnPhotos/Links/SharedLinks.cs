@@ -13,7 +13,8 @@ public sealed class SharedLinks : Component
     private static bool IsShowing => StackManager.Instance.Find(nameof(DynamicLinkDownload)) is not null;
 
     private static bool IsPlayerTaken =>
-        PuzzleLauncher.Instance.IsLoading || GamePlay.Instance is { Kind.IsMatch: true } || StackManager.Instance.Find("GDPRPopup") is not null;
+        PuzzleLauncher.Instance.IsLoading || GamePlay.Instance is { Kind.IsMatch: true } || opponentFindScreen.Instance is not null
+        || StackManager.Instance.IsPlayerHeld;
 
     protected override void Start()
     {

@@ -5,13 +5,15 @@ public sealed class PhotoDrop : Component
 {
     private long lastFrame = -1;
 
+    private static bool AreFilesTaken => !UserProfile.DisableOwnPuzzle && FirebaseController.remoteConfig.ownpuzzle_gallery_status != 1;
+
     protected override void Enable() => Input.FileDropped += OnDropped;
 
     protected override void Disable() => Input.FileDropped -= OnDropped;
 
     private void OnDropped(string path)
     {
-        if (StackManager.Instance.PeekScreen() == Node && Clock.Frame != lastFrame && FirebaseController.remoteConfig.ownpuzzle_gallery_status != 1)
+        if (StackManager.Instance.PeekScreen() == Node && Clock.Frame != lastFrame && AreFilesTaken)
         {
             lastFrame = Clock.Frame;
             DiscoveryCameraScreen.Open(() => PhotoFile.Read(path));
