@@ -233,6 +233,34 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Single(peer.Client.Room!.Players);
     }
 
+    [Theory]
+    [InlineData(7, false, false)]
+    [InlineData(7, true, true)]
+    [InlineData(15, true, false)]
+    public void WhereMatchesAreLevelsOfAnEventOnlyANewOpponentIsOffered(int levels, bool isFriend, bool offersRematch)
+    {
+        LevelEventSamples.Join(levels);
+        UserProfile.Instance.playWithFriends = isFriend;
+        Meet(GameMode.TimeBase);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        AwaitResult();
+        Host.Run(2);
+        Assert.Equal(
+            (offersRematch, !offersRematch, offersRematch ? 2 : 1),
+            (Result.Find("Buttons/btn_rematch")!.ActiveSelf, Result.Find("Buttons/btn_play")!.ActiveSelf, peer.Client.Room!.Players.Count));
+    }
+
+    [Fact]
+    public void AMatchBetweenFriendsLeadsHome()
+    {
+        UserProfile.Instance.playWithFriends = true;
+        Meet(GameMode.TimeBase);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        AwaitResult();
+        WinnerScreen.Instance!.OnBackButtonPressed();
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+    }
+
     [Fact]
     public void FromTheHomeToANewMatchAndBackToTheRoomsEachMatchCostsOneFee()
     {

@@ -1,3 +1,4 @@
+using Pexlor.Benchmarks;
 using static Pexlor.ChestBoxStatus;
 using static Pexlor.Tests.TestProfile;
 
@@ -146,6 +147,44 @@ public sealed class ChestPlayTests
         game.Host.Run(1);
 
         Assert.Equal((EpisodeScreen.ScreenName, true), (TestGame.Top, EpisodeScreen.Instance!.IsChestHelpShown));
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    [InlineData(4, true)]
+    public void AMatchPlayedFromTheHomeBringsOneChestThatOpens(int players, bool isFirst)
+    {
+        using var game = isFirst ? TestGame.Showing("home") : AtHome();
+        ChestHelp.IsAskedFor = true;
+        Prefs.SetInt("isFirstTimeYouWin", isFirst ? 0 : 2);
+        Profile.SetNickname("Anna");
+        game.Host.Play(new MatchRobot(new RobotOptions(0) { Players = players }) { Thinking = 0 }.FromTheHome());
+        var chest = Assert.Single(Chests.allChestBoxes, chest => !chest.IsFree);
+        Assert.NotNull(WinnerScreen.Instance!.Node.GetBelow<WonChest>());
+        if (isFirst)
+        {
+            game.Host.RunUntil(() => Scene.Find("ChestHelpObj") is not null);
+            game.Host.Run(0.5);
+            ClickAnywhere(game);
+            game.Host.Run(1);
+            Assert.True(TestGame.Top == EpisodeScreen.ScreenName && EpisodeScreen.Instance!.IsChestHelpShown);
+            ClickAnywhere(game);
+            ClickAnywhere(game);
+        }
+        else
+        {
+            game.CrashAndRestart();
+            game.Tap("Container_1/slot-enable", "btn_startUnlock");
+        }
+
+        Assert.Equal(Unlocking, Assert.Single(Chests.allChestBoxes, chest => !chest.IsFree).status);
+        var coins = UserProfile.CoinBalance;
+        Clock.Skip(isFirst ? 6 : 8 * 3600);
+        game.Host.Run(2);
+        game.Tap(isFirst ? "blackBG" : "Container_1/slot-enable");
+        ClickThrough(game, "ChestRewardScreen");
+        Assert.True(Chests.allChestBoxes[0].IsFree && UserProfile.CoinBalance >= coins + chest.Amount(ChestBoxRewardType.coin));
     }
 
     [Fact]

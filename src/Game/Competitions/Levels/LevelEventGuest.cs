@@ -5,6 +5,8 @@ public sealed class LevelEventGuest : Component
 {
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 
+    private static bool IsAgainstOneStranger => !NetworkManager.isFourPlayer && !UserProfile.Instance.playWithFriends;
+
     protected override void Enable()
     {
         SelectRoomScreen.OnOpened += SetLevelTournamentProgress;
@@ -31,7 +33,7 @@ public sealed class LevelEventGuest : Component
         }
     }
 
-    private static void Begin() => Manager.BeginLevel(isAgainstOneStranger: !NetworkManager.isFourPlayer && !UserProfile.Instance.playWithFriends);
+    private static void Begin() => Manager.BeginLevel(IsAgainstOneStranger);
 
     private static void Annul() => Manager.AnnulLevel();
 
@@ -43,5 +45,10 @@ public sealed class LevelEventGuest : Component
         }
     }
 
-    private static void Show(WinnerScreen result) => result.ShowLevelEvent();
+    private static void Show(WinnerScreen result)
+    {
+        // Every level wants a new opponent, or two players could hand each other the event.
+        result.OffersRematch &= !Manager.Counts(IsAgainstOneStranger);
+        result.ShowLevelEvent();
+    }
 }

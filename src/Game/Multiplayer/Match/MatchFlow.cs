@@ -30,7 +30,7 @@ public static class MatchFlow
     }
 
     /// <summary>Looks for a match in <see cref="MatchRoom.Current"/>. The caller has made sure that the fee can be paid; it is taken when the board loads.</summary>
-    /// <param name="rematch">Against the same opponent: a person in the room that both still sit in, or the computer.</param>
+    /// <param name="rematch">Against the same person, in the room that both still sit in.</param>
     public static void Search(bool rematch = false)
     {
         GameController.Instance.doRematch = rematch;

@@ -57,6 +57,32 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void AVoidMatchDoesNotUseUpTheFreeOne()
+    {
+        Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 0);
+        Search();
+        AwaitTheDeal();
+        Match.Annul();
+        game.Restart();
+        Assert.Equal((0, 1000), (MatchRoom.ForFour[0].Fee, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void AChallengeThatIsAcceptedDuringAnOfflineMatchReachesTheFriend()
+    {
+        Search();
+        AwaitTheDeal();
+        Assert.True(Client.IsOffline);
+        FriendChallenge.ClearTheStage();
+        MatchFlow.MeetFriend("ben", isHost: true, MatchRoom.ForTwo[0]);
+        Host.Run(0.5);
+        var ben = ScriptedPeer.Connect(game, "ben");
+        ben.Client.JoinRoom("playerben");
+        Host.Run(0.5);
+        Assert.Equal(2, ben.Client.Room?.Players.Count);
+    }
+
+    [Fact]
     public void SomebodyWhoLeavesDuringTheSearchFreesTileAndSeat()
     {
         Search();

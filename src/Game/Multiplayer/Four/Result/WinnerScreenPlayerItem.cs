@@ -41,7 +41,7 @@ public sealed class WinnerScreenPlayerItem : Component
         userFram.Color = Theme.Color(taken.Color);
         userpic.Art = player.Portrait;
         VIPBadgeIcon.ActiveSelf = player.IsVip;
-        nikName.Value = isOwn ? PublicProfile.Shortened(UserProfile.Instance.DisplayName) : player.Name;
+        nikName.Value = isOwn ? PublicProfile.OfPlayerByName().Name : player.Name;
         ScoreTxt.SetId("txt_matchPoints", ("###", $"{taken.Player.score}"));
         coinCount.SetFigures($"{share:N0}");
         localPlayerBg.ActiveSelf = isOwn;

@@ -10,7 +10,7 @@ public sealed class PlayerItem : Component
     [Child(".")]
     public SearchTile Tile { get; private set; } = null!;
 
-    public void ShowLocalPlayer() => Show(PublicProfile.OfPlayer() with { Name = UserProfile.Instance.DisplayName });
+    public void ShowLocalPlayer() => Show(PublicProfile.OfPlayerByName());
 
     /// <summary>None gives the seat free again.</summary>
     public void SetPlayerData(MatchSeat? seat)
@@ -36,7 +36,7 @@ public sealed class PlayerItem : Component
 
     private void Show(PublicProfile player)
     {
-        Tile.Show(player.Name, player.Record.UserRank, player.Portrait);
+        Tile.Show(player);
         Tile.ShowStake(MatchRoom.Current.Stake);
         Tile.FadeStake(1);
         VIPBadgeIcon.ActiveSelf = player.IsVip;

@@ -35,7 +35,6 @@ public sealed partial class opponentFindScreen
         Game.otherPlayerProfileData = new();
         AllSettings.Instance.startGameNow = false;
         AIHelper.Init();
-        PhotonHelper.RevertOfflineMode();
         Connect();
         NetworkManager.Instance.StartMatchMaking();
         timeAtSearchSTarted = Clock.RealTime;

@@ -18,9 +18,6 @@ public sealed partial class GamePlayContoller
     /// <summary>The match has been decided on this device.</summary>
     public event Action<MatchResult>? OnDecided;
 
-    /// <summary>The player walks away from a match that is not decided.</summary>
-    public static event Action? OnGivenUp;
-
     public MatchResult? Result { get; private set; }
 
     public bool isGameCompleted => Result is not null;
@@ -240,19 +237,9 @@ public sealed partial class GamePlayContoller
         }
 
         DataManagerScript.Instance.isFirstTimeGameLaunch = Constants.isAIPlayer = false;
-        if (keepsStreak)
+        if (IsShared && !keepsStreak)
         {
-            return;
+            MatchBooks.OnPlayerLeftMatchDataUpdate();
         }
-
-        UserProfile.SaveTogether(() =>
-        {
-            if (IsShared)
-            {
-                MatchBooks.OnPlayerLeftMatchDataUpdate();
-            }
-
-            Runtime.Raise(OnGivenUp, this);
-        });
     }
 }

@@ -38,6 +38,12 @@ public static class MatchBooks
         Count(mode, room, -1);
         Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - link.PaidFee);
         UserProfile.AddCoins(link.PaidFee, coinType: null);
+        if (NetworkManager.isFourPlayer && link.PaidFee == 0)
+        {
+            // It was the free one, which is still to be had.
+            Prefs.DeleteKey(MatchRoom.FirstMatchOfFourKey);
+        }
+
         link.PaidFee = 0;
         Runtime.Raise(OnAnnulled, "A listener of a void match");
     });

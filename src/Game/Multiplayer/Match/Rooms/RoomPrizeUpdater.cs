@@ -56,6 +56,13 @@ public sealed class RoomPrizeUpdater : Component
         }
     }
 
+    /// <summary>The ribbon swells once as the card comes to the middle. It does not go on: a screen at rest draws no frames.</summary>
+    public void Highlight()
+    {
+        ribbon.Node.Scale = Vector2.One;
+        ribbon.Node.ScaleTo(1.07f, 0.16f).After(0.1f).Looped(2, backAndForth: true);
+    }
+
     /// <summary>Turns the card over, unless it shows that side already.</summary>
     public void Flip(bool toRules)
     {

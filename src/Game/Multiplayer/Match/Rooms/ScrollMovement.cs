@@ -117,6 +117,7 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
         if (centred >= 0)
         {
             Sound.Play("tick");
+            cards[nearest].Node.Get<RoomPrizeUpdater>()?.Highlight();
         }
 
         centred = nearest;

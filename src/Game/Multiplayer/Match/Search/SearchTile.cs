@@ -14,13 +14,11 @@ public sealed class SearchTile : Component
     [Child("Roll")]
     public PortraitRoll Roll { get; private set; } = null!;
 
-    public void Show(UserProfileData player, string portrait) => Show(Nickname.IsChosen(player.UserNickName) ? player.UserNickName : player.UserName, player.UserRank, portrait);
-
-    public void Show(string name, int rank, string portrait)
+    public void Show(PublicProfile player)
     {
-        Roll.Show(portrait);
-        userName.Value = name;
-        level.SetId("txt_levelNumber", ("###", $"{rank}"));
+        Roll.Show(player.Portrait);
+        userName.Value = player.Name;
+        level.SetId("txt_levelNumber", ("###", $"{player.Record.UserRank}"));
     }
 
     /// <summary>The player has gone, and the search goes on.</summary>

@@ -17,7 +17,6 @@ public sealed partial class opponentFindScreen
     {
         var other = PlayerProperties.Read(Game.otherPlayer?.Properties ?? new Dictionary<string, object>());
         other.CoinBalance = Math.Max(0, other.CoinBalance - MatchRoom.Current.Stake);
-        other.AvtarId = other.IsVIPUser ? other.VIPAvtarId : other.AvtarId;
         Game.otherPlayerProfileData = other;
     }
 
@@ -38,7 +37,6 @@ public sealed partial class opponentFindScreen
     {
         // Should the other leave during the reveal, no third may slip into the seat.
         Client.CloseRoom();
-        Constants.isAIPlayer = false;
         SendFriendsPicture();
         FillOtherUserData();
         Reveal();
@@ -46,17 +44,13 @@ public sealed partial class opponentFindScreen
 
     private IEnumerator AgreeOnRematch()
     {
-        if (!Constants.isAIPlayer)
-        {
-            needsService = true;
-            lastStartTime = StartClock.StartTime;
-            NetworkManager.Instance.SetUserDataInPhoton();
-            Game.StartForRematch(true);
-            Invoke(nameof(opponentNotFound), Game.isOtherPlayerConnected && Client.InRoom ? Settings.FBFriends_opponentNotFoundTimeout : 0);
-            yield return Wait.Until(() => Game.doRematchStart);
-            FillOtherUserData();
-        }
-
+        needsService = true;
+        lastStartTime = StartClock.StartTime;
+        NetworkManager.Instance.SetUserDataInPhoton();
+        Game.StartForRematch(true);
+        Invoke(nameof(opponentNotFound), Game.isOtherPlayerConnected && Client.InRoom ? Settings.FBFriends_opponentNotFoundTimeout : 0);
+        yield return Wait.Until(() => Game.doRematchStart);
+        FillOtherUserData();
         if (!Profile.playWithFriends)
         {
             Profile.SetGamePuzzleImage();
@@ -81,7 +75,7 @@ public sealed partial class opponentFindScreen
     {
         var (data, player) = (DataManagerScript.Instance, Profile.userData);
         (data.aiPlayerType, data.AIPlayerId) = IsFirstLaunch
-            ? (choice.Type, OpponentChoice.RowForNewPlayer(Prefs.GetInt(MatchesFinishedKey), player.WinStrike))
+            ? (choice.Type, OpponentChoice.RowForNewPlayer(WinnerScreen.ResultsSeen, player.WinStrike))
             : choice.Settle(player.UserRank, Settings);
         var other = OpponentChoice.ProfileOf(Profile.GetAIPlayerDetails[data.AIPlayerId], player, Settings.RoomUnlockStar.ElementAtOrDefault(room.Index));
         Game.OtherPlayerName = other.UserName = other.UserNickName = Profile.NextAIPlayerName();

@@ -25,7 +25,7 @@ public sealed partial class opponentFindScreen
 
     private void ShowTiles()
     {
-        userLeft.Show(Profile.userData, Profile.playerDisplayImage);
+        userLeft.Show(PublicProfile.OfPlayerByName());
         userLeft.Node.AnchoredPosition = new(-RevealedX - 80, 0);
         userRight.Node.AnchoredPosition = new(RevealedX + 80, 0);
         MoveTiles(SearchingX, 0.5f);
@@ -53,7 +53,7 @@ public sealed partial class opponentFindScreen
     {
         yield return Wait.Seconds(1);
         yield return userRight.Roll.StopAt(Game.OtherPlayerDisplayImage);
-        userRight.Show(Game.otherPlayerProfileData, Game.OtherPlayerDisplayImage);
+        userRight.Show(PublicProfile.OfOpponent());
         Sound.Play("notice");
         UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
         yield return Wait.Seconds(0.05);

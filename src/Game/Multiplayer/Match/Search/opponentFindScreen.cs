@@ -6,8 +6,6 @@ namespace Pexlor;
 /// <summary>Between the choice of a room and the board: finds the opponent, shows who it is, and takes the fee as the board loads.</summary>
 public sealed partial class opponentFindScreen : Component, IBackHandler
 {
-    private const string MatchesFinishedKey = "isFirstTimeYouWin";
-
     private static readonly Weak<opponentFindScreen> Current = new();
 
     [Child("btn_back")] private Node BackButton = null!;
@@ -60,10 +58,10 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         var data = DataManagerScript.Instance;
         data.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
         data.thisGameMode = NetworkManager.Instance.UserGameMode;
-        data.isFirstTimeGameLaunch = Prefs.GetInt(MatchesFinishedKey) < 2 && !Profile.playWithFriends && !room.IsForFour && !Game.doRematch;
+        data.isFirstTimeGameLaunch = WinnerScreen.ResultsSeen < 2 && !Profile.playWithFriends && !room.IsForFour && !Game.doRematch;
         data.GetMultiplayerImagesFromStorePath();
         room.Choose();
-        Constants.isAIPlayer &= Game.doRematch;
+        Constants.isAIPlayer = false;
         GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
         if (Game.doRematch)
         {
@@ -104,7 +102,8 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
             return;
         }
 
-        // A seat from the match before would be taken for the answer to this search.
+        // A seat from the match before would be taken for the answer to this search, and nobody can come to a game that is still offline.
+        PhotonHelper.RevertOfflineMode();
         Client.LeaveRoom();
         lastStartTime = null;
         if (Profile.playWithFriends)

@@ -25,7 +25,10 @@ public sealed record PublicProfile(UserProfileData Record, string Name, string P
         return new(profile.userData, LocalizationExtention.GetTextFromID("txt_you"), profile.playerDisplayImage, Prefs.GetInt("VIPBadgeSelection", 1) == 1);
     }
 
-    public static PublicProfile OfOpponent() => Of(GameController.Instance.otherPlayerProfileData) with { Portrait = GameController.Instance.OtherPlayerDisplayImage };
+    /// <summary>The player with their name in place of "You".</summary>
+    public static PublicProfile OfPlayerByName() => OfPlayer() with { Name = Shortened(UserProfile.Instance.DisplayName) };
+
+    public static PublicProfile OfOpponent() => Of(GameController.Instance.otherPlayerProfileData);
 
     /// <summary>Somebody else, by their nickname or else the first word of their name.</summary>
     public static PublicProfile Of(UserProfileData record) => new(

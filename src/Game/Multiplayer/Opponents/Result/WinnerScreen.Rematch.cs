@@ -92,7 +92,6 @@ public sealed partial class WinnerScreen
         }
 
         hasAsked = true;
-        AdsManager.Instance.ShowAd_Multi(Multi_Ads_Location.cantPlay, isCounted: true);
         GameController.Instance.AskForRematch();
         chat.PlayerResponse.Say(AgainText);
         StartWhenAgreed();

@@ -59,8 +59,9 @@ public sealed partial class WinnerScreen : Component, IBackHandler
             return;
         }
 
-        // The home has something to show after the very first match, and when the match pictures have all been played.
-        var leadsHome = ResultsSeen == 1 || Prefs.GetInt("multiplayerImagesCount") == FirebaseController.remoteConfig.DefaultMultiPlayerImages;
+        // The home has something to show after the very first match, and when the match pictures have all been played. Friends met without the rooms.
+        var leadsHome = ResultsSeen == 1 || UserProfile.Instance.playWithFriends
+            || Prefs.GetInt(MatchPictures.ChoicesKey) == FirebaseController.remoteConfig.DefaultMultiPlayerImages;
         var stack = StackManager.Instance;
         stack.CloseAbove(Node);
         stack.Close(Node);
