@@ -201,6 +201,9 @@ public sealed class MatchPlayTests : IDisposable
     public void ARematchStartsOnceBothHaveAskedInEitherOrder(bool peerAsksDuringTheShow)
     {
         Meet(GameMode.TimeBase);
+
+        // Old news, as a rejoin brings it.
+        Say("RematchStartMessage", true);
         Say("GameCompleteTime", peer.Client.NetworkTime);
         if (peerAsksDuringTheShow)
         {
@@ -219,6 +222,7 @@ public sealed class MatchPlayTests : IDisposable
         Host.Run(0.7);
         Assert.Equal((null, true, true), (WinnerScreen.Instance, GameController.Instance.doRematch, NetworkManager.Client.InRoom));
         Assert.Single(Heard("RematchMessage"));
+        Assert.True(opponentFindScreen.Instance!.doLeaveRoom);
     }
 
     [Fact]

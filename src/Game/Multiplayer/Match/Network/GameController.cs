@@ -73,7 +73,12 @@ public sealed partial class GameController : PhotonSingleton<GameController>
 
     public void SendChatMessage(string message) => Send("ChatMessage", message, buffered: false);
 
-    public void AskForRematch() => Send("RematchMessage", RematchText);
+    public void AskForRematch()
+    {
+        // Nobody is ready before both have asked. A rejoin may have replayed their word from the rematch before.
+        doRematchStart = false;
+        Send("RematchMessage", RematchText);
+    }
 
     public void StartForRematch(bool isReady) => Send("RematchStartMessage", isReady);
 
