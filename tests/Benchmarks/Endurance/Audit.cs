@@ -109,6 +109,11 @@ public sealed class Audit
             Enter(entry, worth);
         }
 
+        if (open.IsLinkPuzzle && Times(Entries.Puzzle) > 0)
+        {
+            Enter(Entries.LinkPuzzle, new Purse(Coins: 15));
+        }
+
         if (open.MayBuyEffect)
         {
             Allow(new Purse(Coins: -20));
@@ -146,6 +151,11 @@ public sealed class Audit
         if (after.NextVideos.Tickets > next.Tickets)
         {
             Enter(Entries.SeriesVideo, tickets);
+        }
+
+        for (var gifts = after.Settled.Except(before.Settled).Count(); gifts > 0 && counted > 0; gifts--, counted--)
+        {
+            Enter(Entries.FriendsGift, new Purse(Coins: 50));
         }
 
         if (isUnseen && before.Prospects.IsVideoRunning && after.NextVideos == new Purse(1, 1))

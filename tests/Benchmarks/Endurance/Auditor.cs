@@ -175,7 +175,7 @@ internal sealed class Auditor : IDisposable
         locked = game.Board.fixedPieceCount;
         if (game.Board.IsComplete)
         {
-            diary.NoteGame(game.SaveName, books.Wins, locked: 0);
+            NoteGame(game, locked: 0);
         }
     }
 
@@ -189,7 +189,15 @@ internal sealed class Auditor : IDisposable
         }
 
         lockedInDiary = game.Board.fixedPieceCount;
-        diary.NoteGame(game.SaveName, books.Wins, lockedInDiary);
+        NoteGame(game, lockedInDiary);
+    }
+
+    private void NoteGame(GamePlay game, int locked)
+    {
+        if (game.Kind.IsSaved)
+        {
+            diary.NoteGame(game.SaveName, books.Wins, locked);
+        }
     }
 
     private void Watch(GamePlay? game)
@@ -203,7 +211,7 @@ internal sealed class Auditor : IDisposable
 
         (locked, hasBoardChanged) = (game.Board.fixedPieceCount, true);
         lockedInDiary = LockedInSave(game.SaveName);
-        diary.NoteGame(game.SaveName, books.Wins, lockedInDiary);
+        NoteGame(game, lockedInDiary);
         game.OnBoardChanged += () => NoteMove(game);
         game.OnPuzzleCompleted += () =>
         {

@@ -37,6 +37,9 @@ public sealed record Books
     /// <summary>How often coins have been collected for nothing today.</summary>
     public int FreeCoinsToday { get; init; }
 
+    /// <summary>The ids of the gifts and wishes of friends that have been dealt with.</summary>
+    public string[] Settled { get; init; } = [];
+
     /// <summary>The catalogue's pictures, each with its category or pack.</summary>
     public Dictionary<string, string> Pictures { get; init; } = [];
 
@@ -75,6 +78,7 @@ public sealed record Books
             Timers = new() { [Entries.HourlyGift] = TimeIn("FreeCoinTimer"), [Entries.DailyChest] = TimeIn("VIPDailyChestTime"), [Entries.WeeklyGift] = TimeIn("SubscriptionRewardTime") },
             NextVideos = new(VideoSeries.Coins.Number, VideoSeries.Tickets.Number),
             FreeCoinsToday = Prefs.GetInt("CollectFreeCoinsCount"),
+            Settled = Prefs.GetString("SettledAppRequests").Split(' ', StringSplitOptions.RemoveEmptyEntries),
             Pictures = catalogue.Store.All.ToDictionary(picture => picture.Photoid, picture => picture.CategoryId),
             Absent = [.. catalogue.Store.All.Where(picture => !picture.IsImageDisplayInDownload).Select(picture => picture.Photoid)],
             Unpriced = [.. catalogue.Store.All.Where(picture => picture.PremiumFlag == PriceTag.Free).Select(picture => picture.Photoid)],
@@ -104,6 +108,7 @@ public sealed record Books
             [Entries.Portrait] = Bought(profile.avatarDetails),
             [Entries.Track] = Deed.Of(AudioTrackDetails.All.Where(track => profile.OwnsTrack(track.TrackId)).Select(track => -Purse.Of(track.Price?.Currency, track.Price?.Amount ?? 0))),
             [Entries.WeeklyGift] = Deed.Of(Enumerable.Range(0, SubscriptionController.GiftsTaken).Select(week => new Purse(1000, 20) + (Math.Min(week, 3) * new Purse(50, 5)))),
+            [Entries.Grant] = new(data.GrantedCoinsBooked + data.GrantedTicketsBooked, new(data.GrantedCoinsBooked, data.GrantedTicketsBooked)),
             [Entries.MatchWon] = new(data.PieceModeWins + data.TimeModeWins),
             [Entries.Treasure] = new(ChestBoxController.Instance.allRunningPuzzleData.Count(treasure => treasure.status == PuzzleStatus.downloaded)),
             [Entries.ChestHelp] = new(ChestHelp.HasBegun ? 1 : 0),

@@ -61,7 +61,7 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
         killed.Added += what =>
         {
             isCut |= what == Mishaps.Cut;
-            if (isCut || (what == Mishaps.Payday && Random.Shared.OneIn(20)))
+            if (isCut || (what == Mishaps.Payday && Random.Shared.OneIn(15)))
             {
                 payday.Set();
             }

@@ -14,6 +14,9 @@ public static class Entries
     public const string SeriesVideo = "video of a series";
     public const string HourlyGift = "hourly gift";
     public const string Share = "photo shared";
+    public const string FriendsGift = "gift of a friend";
+    public const string LinkPuzzle = "puzzle of a link";
+    public const string Grant = "grant";
     public const string DailyChest = "VIP chest";
     public const string SignedIn = "first sign-in";
     public const string AccountSwitched = "account switched";

@@ -33,7 +33,7 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool 
     /// <summary>Something may be paid in the next frame. A kill from outside would seldom fall between two of its writes, so some are arranged.</summary>
     public void BeforePaying()
     {
-        if (isMortal && fullDisk is null && cut is null && random.OneIn(12))
+        if (isMortal && fullDisk is null && cut is null && random.OneIn(5))
         {
             cut = DiskFault.KillAfter(random.Next(LongestStep));
         }

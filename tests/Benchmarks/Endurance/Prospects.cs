@@ -18,6 +18,8 @@ public sealed record Prospects
     /// <summary>Of the match that is being played, for each place from the first.</summary>
     public Purse[] Winnings { get; init; } = [];
 
+    public bool IsLinkPuzzle { get; init; }
+
     public bool MayBuyEffect { get; init; }
 
     /// <summary>The player is deleting some, or a new one has found no room on the disk.</summary>
@@ -33,6 +35,7 @@ public sealed record Prospects
             Video = isVideoRunning ? VideoRewardOn(stack.GameWindowStack.First(IsBeneathVideos)) : default,
             Fee = stack.Find(MatchFlow.SearchScreen) is null && WinnerScreen.Instance is null ? default : new(Coins: -MatchRoom.Current.Fee),
             Winnings = GamePlayContoller.Instance is { Result: null } match ? WinningsIn(match.Room) : [],
+            IsLinkPuzzle = GamePlay.Instance?.Kind is LinkPuzzle,
             MayBuyEffect = stack.Find(nameof(NoVideoAvailableFilter)) is not null,
             MayDeletePhotos = stack.Find(nameof(OwnPuzzleScreen)) is not null || SafeFile.Trouble != SaveTrouble.None,
         };

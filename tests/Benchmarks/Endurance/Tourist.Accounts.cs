@@ -1,6 +1,6 @@
 namespace Pexlor.Benchmarks;
 
-// Signing in and out, and changing between accounts.
+// Accounts, and what others put into the back end for the player.
 internal sealed partial class Tourist
 {
     private const string OwnCodeKey = "Toured account";
@@ -25,6 +25,57 @@ internal sealed partial class Tourist
 
             SignIn(code);
         }
+    }
+
+    private void TakeFriendsGift()
+    {
+        var (social, friend) = (FacebookManager.Instance, AccountCode.New().Id);
+        var (player, me) = (DataBaseManager.Instance.UniqueId, social.meId);
+        if (Hands.Find("btn-gift") is null)
+        {
+            return;
+        }
+
+        var isSent = InBackEnd(async backEnd =>
+        {
+            var other = await SocialSamples.AddPlayer(backEnd, friend, "Robin");
+            await other.SetTie(me, agrees: true);
+            await new SocialGraph(backEnd, player, me).SetTie(friend, agrees: true);
+            await other.SendRequests([me], AppRequestsData.Gift);
+        });
+        if (isSent)
+        {
+            social.GetOtherDataAfterVarification();
+            hands.Wait(1);
+            Open("btn-gift");
+            hands.Wait(1);
+            Follow("btn_accept");
+            Wander(presses: 3);
+        }
+    }
+
+    /// <summary>The operator gives coins and tickets, which the next session must bring.</summary>
+    private void TakeGrant()
+    {
+        var (player, had) = (DataBaseManager.Instance.UniqueId, Books.Now().Deeds[Entries.Grant]);
+        var grant = new RowUpdate(Tables.UserProfile, new("UniqueId", player)) { Add = new() { ["CoinsToAdd"] = 70, ["TicketsToAdd"] = 3 }, IfPresent = true };
+        mishaps.End();
+        hands.WaitUntil(() => DataBaseManager.Instance.IsRowInStep, "the row to follow the profile", patience: 120);
+        if (InBackEnd(backEnd => backEnd.Update(grant)))
+        {
+            Mishaps.Pass(TimeSpan.FromHours(1));
+            mishaps.BeforePaying();
+            hands.WaitUntil(() => Books.Now().Deeds[Entries.Grant].Times >= had.Times + 73, "the grant");
+        }
+    }
+
+    /// <summary>False when the back end could not be reached.</summary>
+    private bool InBackEnd(Func<IBackEnd, Task> act)
+    {
+        bool? isDone = null;
+        DataBaseManager.Instance.Send(act, done => isDone = done);
+        hands.WaitUntil(() => isDone is not null, "the back end", patience: 2 * DataBaseManager.RequestTimeout);
+        return isDone == true;
     }
 
     /// <summary>From the settings and back to them; without a code, to a new account.</summary>

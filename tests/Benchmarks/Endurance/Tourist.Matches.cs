@@ -38,7 +38,7 @@ internal sealed partial class Tourist
         for (var until = Clock.RealTime + 30; Clock.RealTime < until && TopName is MatchFlow.SearchScreen or nameof(WinnerScreen);)
         {
             hands.Wait(1);
-            if (random.OneIn(6))
+            if (random.OneIn(12))
             {
                 mishaps.BeforePaying();
             }

@@ -58,6 +58,23 @@ internal sealed partial class Tourist
         PlayFromSetup();
     }
 
+    /// <summary>Begins where a link has brought its photo, since the way there needs a second player.</summary>
+    private void PlayLinkPuzzle()
+    {
+        if (PhotoStore.All is not [var photo, ..])
+        {
+            return;
+        }
+
+        StackManager.Instance.SpawnUIScreen<DynamicLinkDownload>(nameof(DynamicLinkDownload))!.Show("Robin", photo);
+        hands.Wait(1);
+        if (Follow("btn_play"))
+        {
+            MakeMoves(AwaitBoard(), moves: 1000);
+            Celebrate();
+        }
+    }
+
     private void TidyPhotos()
     {
         Open("OwnPuzzleContent");

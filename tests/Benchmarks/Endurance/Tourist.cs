@@ -6,6 +6,12 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
     private const int MostScreensToLeave = 60;
     private const int ErrandsOfARound = 14;
 
+    private static readonly string[] PayingButtons =
+    [
+        "btn", "btn-collect", "btn_collect", "btn-claim", "btn-buy", "Btn-Coins", "Btn-Tickets", "btn_buy", "btn_share", "btn_accept", "btn_signIn",
+        "slot-enable", "btn_openNow", "btn_downloadNow",
+    ];
+
     private readonly Dictionary<(string Screen, string Button), int> tried = [];
 
     private static string TopName => Hands.Top.Name;
@@ -30,7 +36,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250), () => Wander(14), () => Wander(14),
             BrowseCatalogue, BrowseCatalogue, BrowsePacks, PlayDailyPuzzle, MakePhotoPuzzle, TidyPhotos,
             CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile,
-            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, UseAccount, PlayLevelEvent,
+            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
         ];
         random.Shuffle(errands);
         foreach (var errand in errands.Take(ErrandsOfARound))
@@ -65,7 +71,6 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             hands.WaitUntil(() => !PuzzleLauncher.Instance.IsLoading && InputController.canInput, "input to be taken");
             if (Hands.Top.GetBelow<GuidedHelp>() is not null)
             {
-                mishaps.BeforePaying();
                 hands.Press(Key.Enter);
             }
             else if (TopName == EpisodeScreen.ScreenName)
@@ -143,7 +148,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
     /// <summary>Presses any of them, and watches the video that this may begin.</summary>
     private bool Press(IReadOnlyList<Node> choices)
     {
-        var isPressed = choices.Count > 0 && hands.TryClick(random.Pick(choices), mishaps.BeforePaying);
+        var isPressed = choices.Count > 0 && random.Pick(choices) is var chosen && hands.TryClick(chosen, PayingButtons.Contains(chosen.Name) ? mishaps.BeforePaying : null);
         SitThroughVideo();
         return isPressed;
     }
