@@ -229,15 +229,21 @@ public sealed class Audit
 
     private void EnterVipGifts()
     {
-        var leftItsSlot = before.Chests.Any(IsVip) && !after.Chests.Any(IsVip);
-        if (WasTaken(Entries.DailyChest) && before.Timers[Entries.DailyChest] is not null)
+        var lay = Array.Find(before.Chests, chest => chest?.Type == ChestBoxType.VIP);
+        var stillLies = lay is not null && after.Chests.Contains(lay);
+        if (!WasTaken(Entries.DailyChest) || before.Timers[Entries.DailyChest] is null)
         {
-            Expect(leftItsSlot || !before.Chests.Any(IsVip), "the VIP chest was taken, and still lies in its slot");
-            Enter(Entries.DailyChest, leftItsSlot ? [] : [.. from coins in Enumerable.Range(150, 51) from tickets in Enumerable.Range(2, 4) from pieces in Enumerable.Range(1, 3) select new Purse(coins, tickets, Pieces: pieces)]);
+            Expect(lay is null || stillLies, "the VIP chest is gone, and still due");
+        }
+        else if (lay is null)
+        {
+            Enter(Entries.DailyChest, [.. from coins in Enumerable.Range(150, 51) from tickets in Enumerable.Range(2, 4) from pieces in Enumerable.Range(1, 3) select new Purse(coins, tickets, Pieces: pieces)]);
         }
         else
         {
-            Expect(!leftItsSlot, "the VIP chest is gone, and still due");
+            // After a day away the next one may lie there, and hold just the same.
+            Expect(!stillLies || after.Timers[Entries.DailyChest] <= now, "the VIP chest was taken, and still lies in its slot");
+            Enter(Entries.DailyChest, stillLies ? lay.Contents : default);
         }
 
         var isWeekTaken = WasTaken(Entries.WeeklyGift) && before.Timers[Entries.WeeklyGift] is not null;
@@ -246,8 +252,6 @@ public sealed class Audit
         {
             gains = [.. from gain in gains from pieces in Enumerable.Range(3, 8) select gain + new Purse(Pieces: pieces)];
         }
-
-        static bool IsVip(Books.Chest? chest) => chest?.Type == ChestBoxType.VIP;
     }
 
     private void EnterPictures()

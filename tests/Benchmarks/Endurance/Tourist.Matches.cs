@@ -38,6 +38,7 @@ internal sealed partial class Tourist
         for (var until = Clock.RealTime + 30; Clock.RealTime < until && TopName is MatchFlow.SearchScreen or nameof(WinnerScreen);)
         {
             hands.Wait(1);
+            MainQueue.WaitForWorkers();
             if (random.OneIn(12))
             {
                 mishaps.BeforePaying();

@@ -6,6 +6,9 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
     private const int MostScreensToLeave = 60;
     private const int ErrandsOfARound = 14;
 
+    /// <summary>A sign-in that cannot go on, on a full disk say, holds all input for half a minute.</summary>
+    private const double LongestCover = 35;
+
     private static readonly string[] PayingButtons =
     [
         "btn", "btn-collect", "btn_collect", "btn-claim", "btn-buy", "Btn-Coins", "Btn-Tickets", "btn_buy", "btn_share", "btn_accept", "btn_signIn",
@@ -68,7 +71,12 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
         {
             // Long enough for a greeting to show itself.
             hands.Wait(0.7);
-            hands.WaitUntil(() => !PuzzleLauncher.Instance.IsLoading && InputController.canInput, "input to be taken");
+            hands.WaitUntil(() => !PuzzleLauncher.Instance.IsLoading && InputController.canInput, "input to be taken", LongestCover);
+            if (tries > MostScreensToLeave / 4)
+            {
+                MainQueue.WaitForWorkers();
+            }
+
             if (Hands.Top.GetBelow<GuidedHelp>() is not null)
             {
                 hands.Press(Key.Enter);
