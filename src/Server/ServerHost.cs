@@ -22,7 +22,7 @@ public static class ServerHost
         builder.WebHost.UseUrls(options.Urls);
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning).AddFilter("Polly", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
         builder.UseOrleans(silo => Configure(silo, options));
-        builder.Services.AddSingleton(options).AddSingleton<Doorkeeper>();
+        builder.Services.AddSingleton(options).AddSingleton<Doorkeeper>().AddSingleton(_ => AccountRegister.For(options));
         builder.Services.AddSignalR(hub => hub.MaximumReceiveMessageSize = RoomLimits.PictureBytes + Envelope).AddMessagePackProtocol();
         builder.Services.AddSingleton<IKeySource, RoleKeys>().AddHostedService<OperatorRounds>();
         replace?.Invoke(builder.Services);

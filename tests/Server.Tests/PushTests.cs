@@ -41,9 +41,33 @@ public sealed class PushTests(RunningServer server) : IClassFixture<RunningServe
         Assert.Equal("Status 429", await PushRelay.Post(server.Address, anna.Secret, message));
     }
 
-    private async Task<Caller> Online(byte[]? secret = null)
+    [Fact]
+    public async Task WithABackEndToAskOnlyAnAccountMaySend()
     {
-        var caller = new Caller(server.Address, secret);
+        var folder = Directory.CreateTempSubdirectory("pexlor-accounts-");
+        var store = new EmbeddedStore(new(Path.Combine(folder.FullName, "store.db"), folder.FullName) { SyncsDisk = false });
+        var strict = new RunningServer { Accounts = store };
+        await strict.InitializeAsync();
+        try
+        {
+            await using var anna = await Online(at: strict);
+            var message = new PushMessage(anna.UserId, "", "", "{}");
+            Assert.Equal("Status 401", await PushRelay.Post(strict.Address, anna.Secret, message));
+
+            await store.Put(Tables.UserProfile, new() { ["UniqueId"] = "anna", [SocialGraph.Account] = anna.UserId });
+            Assert.Null(await PushRelay.Post(strict.Address, anna.Secret, message));
+            Assert.Equal(message.From(anna.UserId), await anna.Next<Notice.Push>());
+        }
+        finally
+        {
+            await strict.DisposeAsync();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private async Task<Caller> Online(byte[]? secret = null, RunningServer? at = null)
+    {
+        var caller = new Caller((at ?? server).Address, secret);
         await caller.Next<Notice.Welcome>();
         while (!(await caller.Ask<Notice.Friends>(new Request.FindFriends([caller.UserId]))).Users[0].IsOnline)
         {

@@ -14,12 +14,22 @@ public sealed class RunningServer : IAsyncLifetime, IKeySource
 
     public Uri Address => new(app.Urls.Single());
 
+    /// <summary>Where the relay looks its senders up; without it, nowhere.</summary>
+    public Store? Accounts { get; init; }
+
     public int KeysIssued => keysIssued;
 
     public Task InitializeAsync()
     {
         string[] args = ["--urls", "http://127.0.0.1:0", "--APP_PHRASE", Phrase, "--connections-per-address", $"{ConnectionsPerAddress}", "--Logging:LogLevel:Default", "Error"];
-        app = ServerHost.Build(args, services => services.AddSingleton<IKeySource>(this));
+        app = ServerHost.Build(args, services =>
+        {
+            services.AddSingleton<IKeySource>(this);
+            if (Accounts is not null)
+            {
+                services.AddSingleton(_ => new AccountRegister(Accounts));
+            }
+        });
         return app.StartAsync();
     }
 

@@ -2,14 +2,14 @@ using Microsoft.AspNetCore.Mvc;
 
 namespace Pexlor.Server;
 
-/// <summary>The relay of push messages. It takes them from users who hold a line to the server, and names the sender itself.</summary>
+/// <summary>The relay of push messages. It takes them from accounts that hold a line to the server, and names the sender itself.</summary>
 internal static class PushPage
 {
     private const int LongestRequest = 32 * 1024;
 
     public static void Map(WebApplication app) => app.MapPost(PushMessage.RelayPath, Relay).WithMetadata(new RequestSizeLimitAttribute(LongestRequest));
 
-    private static async Task<IResult> Relay(HttpRequest request, IGrainFactory grains)
+    private static async Task<IResult> Relay(HttpRequest request, IGrainFactory grains, AccountRegister accounts)
     {
         if (Doorkeeper.UserOf(request) is not { } sender)
         {
@@ -32,8 +32,26 @@ internal static class PushPage
             return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         }
 
+        // After the count, so that no guest can flood the back end with questions.
+        if (await RefusalOf(sender, accounts) is { } refusal)
+        {
+            return refusal;
+        }
+
         await grains.GetGrain<IUserGrain>(message.To).Push(message.From(sender).ToBytes());
         return Results.Ok();
+    }
+
+    private static async Task<IResult?> RefusalOf(string sender, AccountRegister accounts)
+    {
+        try
+        {
+            return await accounts.Has(sender) ? null : Results.Unauthorized();
+        }
+        catch (BackEndException)
+        {
+            return Results.StatusCode(StatusCodes.Status503ServiceUnavailable);
+        }
     }
 
     private static async Task<PushMessage?> Read(HttpRequest request)
