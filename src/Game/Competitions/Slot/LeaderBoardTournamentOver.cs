@@ -15,7 +15,7 @@ public sealed class LeaderBoardTournamentOver : Component, IBackHandler
     {
         StackManager.Instance.Close(Node);
 
-        // The introduction comes with every round, so it asks only once; the ranking will ask again.
+        // Whoever has declined is left in peace; the ranking will ask again.
         if (!IsOver && Prefs.GetInt(NameAskedKey) == 0 && TournamentController.Instance.AskForNickname())
         {
             Prefs.SetInt(NameAskedKey, 1);

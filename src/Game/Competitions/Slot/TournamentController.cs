@@ -20,7 +20,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     private const string ResultDueKey = "IsRewardAvailabe";
 
     private static readonly string[] KeysOfOneRound =
-        [IdKey, StartKey, TournamentTimerController.EndKey, RewardKey, SlotKey, ScoreKey, PlayerKey, RunningKey, OldRankKey, ResultDueKey, IntroducedKey, ShownRankKey, AnnouncedKey];
+        [IdKey, StartKey, TournamentTimerController.EndKey, RewardKey, SlotKey, ScoreKey, PlayerKey, RunningKey, OldRankKey, ResultDueKey, ShownRankKey, AnnouncedKey];
 
     static TournamentController() => Runtime.Resetting += () => (OnTournamentStart, OnTournamentCloseEvent) = (null, null);
 
@@ -99,7 +99,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     public bool AskForNickname(Action? then = null) =>
         !Nickname.IsChosen(UserProfile.Instance.userData.UserNickName) && StackManager.Instance.SpawnUIScreen<AddNickNamePopup>(nameof(AddNickNamePopup), popup => popup.OnSaved += then) is not null;
 
-    /// <summary>Introduces the running tournament: once, and again when a link asks for it.</summary>
+    /// <summary>Explains the first tournament, and a later one when a link asks for it. Each new round has its notice.</summary>
     public void OpenCompeteWithOther()
     {
         if (IsRunning && (Prefs.GetInt(IntroducedKey) == 0 || IsAskedForByLink))

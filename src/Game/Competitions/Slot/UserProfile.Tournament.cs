@@ -21,7 +21,8 @@ public sealed partial class UserProfile
     private static IEnumerator AnnounceTournament()
     {
         yield return Wait.Until(() => !AchievementNotification.IsInTheWay && AchievementNotification.Instance is null
-            && !ProfileNotices.AreHeld && GamePlay.Instance is not { Kind.IsMatch: true });
+            && !ProfileNotices.AreHeld && GamePlay.Instance is not { Kind.IsMatch: true }
+            && StackManager.Instance.PeekScreenName() is not (nameof(LeaderBoardTournamentOver) or nameof(Congratulation_Leaderboard)));
         var notice = Template.Spawn("LeaderboardStartNotification", StackManager.Instance.UICanvas)!;
         yield return Wait.Seconds(3.5);
         notice.Destroy();

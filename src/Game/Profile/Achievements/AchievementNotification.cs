@@ -10,6 +10,8 @@ public sealed class AchievementNotification : Component
     [Child("Place/Card/Title")] private Text titelText = null!;
     [Child("Place/Card/Goal")] private Text disText = null!;
 
+    private bool hasMadeRoom;
+
     public static AchievementNotification? Instance => Current.Value;
 
     /// <summary>It would lie over the title of a celebration, or over the board's menu or a lesson.</summary>
@@ -24,6 +26,9 @@ public sealed class AchievementNotification : Component
 
     /// <summary>The distance from the tray in a tall window, whose free table lies below the board.</summary>
     public float AboveTray { get; set; }
+
+    /// <summary>A popup has its title and its close button where the notice would be, which then lies over the dimmed tabs.</summary>
+    private static bool IsOverPopup => StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { Kind: ScreenKind.Popup };
 
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 
@@ -51,12 +56,18 @@ public sealed class AchievementNotification : Component
         {
             Node.Destroy();
         }
+        else if (IsOverPopup && !hasMadeRoom)
+        {
+            hasMadeRoom = true;
+            Resized();
+        }
     }
 
     protected override void Resized()
     {
         var top = Ground switch
         {
+            null when IsOverPopup => Node.Height - place.Height,
             null => TopUnderHeader,
             { TrayBelow: { } tray } => Node.Height - tray / Canvas.StageScale - AboveTray - place.Height,
             _ => TopBesideTools,

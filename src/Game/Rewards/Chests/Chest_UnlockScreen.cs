@@ -64,11 +64,12 @@ public sealed class Chest_UnlockScreen : Component
     private void ShowChest(ChestBox chest)
     {
         var surprises = chest.reward.Count(part => part is { Type: not ChestBoxRewardType.coin, Value: > 0 });
+        var room = chest.isSinglePlayer ? "" : LocalizationExtention.GetTextFromID($"txt_{chest.roomName.Trim().ToLowerInvariant()}");
         txtChestType.SetId(chest.TitleId);
         chestImage.Art = chest.Art;
-        txtRoomName.SetId(chest.isSinglePlayer ? "txtClassicPexlor" : $"txt_{chest.roomName.Trim().ToLowerInvariant()}");
+        txtRoomName.SetId(chest.isSinglePlayer ? "txtClassicPexlor" : "txt_chestFromRoom", ("###", room));
         txtCoins.Value = ChestBoxRewardManager.CoinRange(chest);
-        txtItems.Value = $"{surprises}x";
+        txtItems.Value = $"{surprises}";
         ItemBox.ActiveSelf = surprises > 0;
         if (chest is { type: ChestBoxType.Wooden, isSinglePlayer: false } && chest.Amount(ChestBoxRewardType.coin) >= ChestBoxRewardManager.WelcomeCoins)
         {

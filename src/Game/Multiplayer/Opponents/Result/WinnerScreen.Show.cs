@@ -53,7 +53,7 @@ public sealed partial class WinnerScreen
     {
         txtCoinValue.SetFigures($"{Result.Prize:N0}");
         prizeCard.ActiveSelf = Result.Share > 0;
-        xpText.SetId("txt_xpGain", ("###", Result.Experience.ToString("N0", Localisation.Numbers)));
+        xpText.SetFigures($"+{Result.Experience:N0}");
         winner_prize_Text.SetId(Result.EventBonus > 0 ? "txt_bothBonuses" : "txt_vipBonus", ("###", (Result.VipBonus + Result.EventBonus).ToString("N0", Localisation.Numbers)));
     }
 

@@ -87,7 +87,7 @@ public sealed class ChestBoxSlotManager : Component
         if (!chest.IsFree)
         {
             ChestBoxObj.Art = chest.Art;
-            lockedFor.Value = CountdownText.Round(chest.unlockTime);
+            lockedFor.Value = CountdownText.Round(ChestHelp.IsChestUnknown && chest.slotId == 0 ? ChestHelp.UnlockTime : chest.unlockTime);
             SetTicketCount(chest);
         }
 

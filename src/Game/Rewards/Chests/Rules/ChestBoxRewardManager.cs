@@ -73,15 +73,15 @@ public static class ChestBoxRewardManager
     /// <summary>What the player is told of a closed chest's coins.</summary>
     public static string CoinRange(ChestBox chest) => (chest.type, chest.isSinglePlayer) switch
     {
-        (Wooden, true) => "20-50",
-        (Silver, true) => "40-100",
-        (Gold, true) => "90-225",
-        (Platinum, true) => "180-350",
-        (Wooden, _) => chest.Amount(ChestBoxRewardType.coin) >= WelcomeCoins ? "50-500" : "50-100",
-        (Silver, _) => "125-250",
-        (Gold, _) => "200-400",
-        (Platinum, _) => "250-500",
-        _ => "150-200",
+        (Wooden, true) => "20–50",
+        (Silver, true) => "40–100",
+        (Gold, true) => "90–225",
+        (Platinum, true) => "180–350",
+        (Wooden, _) => chest.Amount(ChestBoxRewardType.coin) >= WelcomeCoins ? "50–500" : "50–100",
+        (Silver, _) => "125–250",
+        (Gold, _) => "200–400",
+        (Platinum, _) => "250–500",
+        _ => "150–200",
     };
 
     private static ChestBox SoloChest(ChestFamily family, int slotId, int pieces, Func<ChestBoxType, int, List<ChestBoxReward>> fill)
