@@ -46,8 +46,8 @@ public abstract class Platform
     /// <summary>Asks where to save a file. The answer, null when cancelled, comes on the main thread in a later frame.</summary>
     public abstract void AskSavePath(string suggestedName, FileFilter filter, Action<string?> answered);
 
-    /// <summary>Asks for a file to open. The answer, null when cancelled, comes on the main thread in a later frame.</summary>
-    public abstract void AskOpenPath(FileFilter filter, Action<string?> answered);
+    /// <summary>Asks for a file to open. The answer, null when cancelled, comes on the main thread in a later frame; on a desktop without a dialog, after <paramref name="hasNoDialog"/>.</summary>
+    public abstract void AskOpenPath(FileFilter filter, Action<string?> answered, Action? hasNoDialog = null);
 
     /// <summary>Opens a web or mail address. Any other kind is refused, since the system might run it.</summary>
     public bool OpenUrl(string url)

@@ -20,6 +20,8 @@ internal sealed unsafe class SdlFileDialog
         filter->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(kind.Extensions);
     }
 
+    public Action? OnUnavailable { get; init; }
+
     /// <summary>A bare Linux desktop may have no dialog; the suggestion is then taken, under a name that is still free.</summary>
     public void ShowSave(SDL_Window* window, string location)
     {
@@ -45,6 +47,7 @@ internal sealed unsafe class SdlFileDialog
         if (paths is null)
         {
             Log.Warn($"The file dialog could not be shown: {SDL_GetError()}");
+            MainQueue.Post(() => dialog.OnUnavailable?.Invoke());
         }
 
         var path = paths is null ? dialog.answerWithoutDialog : Marshal.PtrToStringUTF8((nint)paths[0]);

@@ -52,8 +52,8 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
     public override void AskSavePath(string suggestedName, FileFilter filter, Action<string?> answered) =>
         new SdlFileDialog(filter, answered).ShowSave(window, Path.Combine(PictureFolder(), Path.GetFileName(suggestedName)));
 
-    public override void AskOpenPath(FileFilter filter, Action<string?> answered) =>
-        new SdlFileDialog(filter, answered).ShowOpen(window, PictureFolder() + Path.DirectorySeparatorChar);
+    public override void AskOpenPath(FileFilter filter, Action<string?> answered, Action? hasNoDialog = null) =>
+        new SdlFileDialog(filter, answered) { OnUnavailable = hasNoDialog }.ShowOpen(window, PictureFolder() + Path.DirectorySeparatorChar);
 
     public override void StartTextInput(SKRect pixels)
     {

@@ -51,7 +51,7 @@ public sealed class HeadlessPlatform : Platform
         AskOpenPath(filter, answered);
     }
 
-    public override void AskOpenPath(FileFilter filter, Action<string?> answered)
+    public override void AskOpenPath(FileFilter filter, Action<string?> answered, Action? hasNoDialog = null)
     {
         var answer = DialogAnswer;
         MainQueue.Post(() => answered(answer));

@@ -17,6 +17,6 @@ public sealed partial class UserProfile
             {
                 DiscoveryCameraScreen.Open(() => PhotoFile.Read(path));
             }
-        });
+        }, hasNoDialog: () => Toast.Show("txt_noFileDialog"));
     }
 }
