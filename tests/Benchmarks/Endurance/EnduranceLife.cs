@@ -12,8 +12,12 @@ internal static class EnduranceLife
 
     private const int PuzzlesToWarmUp = 10;
 
-    /// <summary>With the usual twenty free pictures a day, no price would ever be asked; and friends are off unless asked for.</summary>
-    private const string Settings = "disc_subfreeimage_count = 1\nisFriendChallengEnable = true";
+    /// <summary>With the usual twenty free pictures a day no price would ever be asked; friends and ratings are off as the game comes.</summary>
+    private const string Settings = """
+        disc_subfreeimage_count = 1
+        isFriendChallengEnable = true
+        review_page_url = https://example.org/review
+        """;
 
     public static string DiaryIn(string folder) => Path.Combine(folder, "diary.txt");
 

@@ -85,7 +85,8 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool 
             case 3:
                 FillDisk(afterSteps: random.Next(12));
                 break;
-            case 4 when random.OneIn(2):
+            // A week away would carry out an erasure that was asked for, and rightly empty the books.
+            case 4 when random.OneIn(2) && Erasure.End is null:
                 Pass(TimeSpan.FromDays(random.OneIn(4) ? 3 + (5 * random.NextDouble()) : random.NextDouble()));
                 tally.Add("long absences");
                 break;

@@ -28,6 +28,14 @@ internal sealed partial class Tourist
         }
     }
 
+    private void ReadSmallPrint()
+    {
+        Open("btn-settings");
+        Follow(random.Pick(["Legal", "AdsPersonalize", "Links/Support"]));
+        Input.Type("A word from the robot");
+        Wander(presses: 6);
+    }
+
     private void SeeProfile()
     {
         Open("btn-profile");

@@ -14,12 +14,12 @@ internal sealed partial class Tourist
                 continue;
             }
 
-            if (Follow("btn_startUnlock") && random.OneIn(2))
+            if (Follow("btn_startUnlock") && random.OneIn(3))
             {
                 Mishaps.Pass(ChestBoxController.Instance.allChestBoxes[slot--].remainingTime);
                 hands.Wait(1.5);
             }
-            else if (random.OneIn(3))
+            else if (random.OneIn(2))
             {
                 Follow("btn_openNow");
             }

@@ -38,7 +38,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
         [
             CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250), () => Wander(14), () => Wander(14),
             BrowseCatalogue, BrowseCatalogue, BrowsePacks, PlayDailyPuzzle, MakePhotoPuzzle, TidyPhotos,
-            CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile,
+            CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile, ReadSmallPrint,
             TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
         ];
         random.Shuffle(errands);
@@ -47,6 +47,11 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             Mishap();
             GoHome();
             errand();
+            if (random.OneIn(3))
+            {
+                Wander(presses: 4);
+            }
+
             GoHome();
         }
 
