@@ -34,6 +34,7 @@ public sealed partial class GamePlay
                 _ => drop.PuzzleCompleted ? sounds.puzzle_Right_place_match_Last_Piece : sounds.puzzle_Right_place_match_1_Piece,
             });
         }
+
         ShowRipple(drop.Piece);
         ShowSparks(drop);
 
