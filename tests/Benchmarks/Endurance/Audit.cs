@@ -286,11 +286,6 @@ public sealed class Audit
         {
             Enter(prize.Entry, prize.Worth);
         }
-
-        foreach (var prize in after.Prizes.Values.Where(prize => prize.IsEarned))
-        {
-            Expect(before.Prizes.ContainsKey(prize.Name), $"the prize of {prize.Name} is due again");
-        }
     }
 
     private void EnterOwnPictures()

@@ -132,10 +132,26 @@ internal sealed class Auditor : IDisposable
             throw new RobotException($"{fault}\nbefore: {books}\nafter: {now}");
         }
 
+        CheckPrizes(now);
         diary.NoteBooks(now);
         tally.AddBooked(audit);
         witnessed.Clear();
         (books, written) = (now, line);
+    }
+
+    /// <summary>A prize that was paid, and safely so, must never be due again.</summary>
+    private void CheckPrizes(Books now)
+    {
+        var isSafe = !IsDiskFull && now.Account == books.Account && (now.Held.Coins, now.Held.Tickets) != (books.Held.Coins, books.Held.Tickets);
+        foreach (var prize in books.Prizes.Values.Where(prize => isSafe && prize.IsEarned && !now.Prizes.ContainsKey(prize.Name)))
+        {
+            diary.NotePaid(now.Account, prize);
+        }
+
+        if (now.Prizes.Values.FirstOrDefault(prize => diary.WasPaid(now.Account, prize)) is { } again)
+        {
+            throw new RobotException($"the prize of {again.Name} is due again");
+        }
     }
 
     /// <summary>An account must come back with the money and the puzzles with which it was left.</summary>

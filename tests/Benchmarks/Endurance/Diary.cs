@@ -4,7 +4,9 @@ namespace Pexlor.Benchmarks;
 internal sealed class Diary(string path) : IDisposable
 {
     private const double MostSecondsLost = 3;
+    private const string PrizesSuffix = ".prizes";
 
+    private readonly HashSet<string> paidPrizes = [.. File.Exists(path + PrizesSuffix) ? File.ReadLines(path + PrizesSuffix) : []];
     private StreamWriter? writer;
 
     private static double Now => Environment.TickCount64 / 1000.0;
@@ -74,6 +76,15 @@ internal sealed class Diary(string path) : IDisposable
     }
 
     public void NoteBooks(Books books) => Write($"books {books}");
+
+    /// <summary>Unlike all else, this is kept through all lives.</summary>
+    public void NotePaid(string? account, Prize prize)
+    {
+        paidPrizes.Add($"{account} {prize.Name}");
+        File.AppendAllText(path + PrizesSuffix, $"{account} {prize.Name}\n");
+    }
+
+    public bool WasPaid(string? account, Prize prize) => paidPrizes.Contains($"{account} {prize.Name}");
 
     public void NoteDisk(bool isFull, Books books)
     {

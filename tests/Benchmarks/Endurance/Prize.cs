@@ -18,7 +18,7 @@ public sealed record Prize(string Entry, string Round, bool IsEarned, Purse[] Wo
             from reward in joined.LevelRewards.Concat(joined.FinalRewards)
             group reward by reward.rewardLevel into level
             let isEarned = events.GetCurrentProgressStatus() >= (level.Key == 0 ? joined.totalLevels : level.Key)
-            select new Prize(Entries.LevelEvent, $"{LevelEventStore.Id} at {level.Key}", isEarned, [Purse.Of(Payout.Of([.. level]))]);
+            select new Prize(Entries.LevelEvent, $"{LevelEventStore.Id} of {joined.startTime} at {level.Key}", isEarned, [Purse.Of(Payout.Of([.. level]))]);
     }
 
     private static IEnumerable<Prize> OfTournament()
