@@ -11,7 +11,7 @@ public sealed class MatchModeButton : Component
 
     public int players { get; set; } = 2;
 
-    protected override void Enable() => note.SetId("txt_winCoins", ("###", (MatchRoom.Offered(players).FirstOrDefault()?.Prize ?? 0).ToString("N0", Localisation.Numbers)));
+    protected override void Enable() => note.SetId("txt_winCoins", ("###", (MatchRoom.Offered(players).FirstOrDefault()?.WinnersShare ?? 0).ToString("N0", Localisation.Numbers)));
 
     protected override void Resized()
     {

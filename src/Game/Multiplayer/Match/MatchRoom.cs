@@ -30,6 +30,8 @@ public sealed record MatchRoom(int Index, int Pieces, bool Rotates = false, int 
     public static MatchRoom Current =>
         All(NetworkManager.isFourPlayer).ElementAtOrDefault(NetworkManager.Instance.RoomType.TryParseInt()) ?? All(NetworkManager.isFourPlayer)[0];
 
+    public int WinnersShare => IsForFour ? GetCoinsValue(1) : Prize;
+
     public bool IsForFour => Players == 4;
 
     /// <summary>The pot: for two the winner's prize, for four what the places share.</summary>

@@ -18,6 +18,9 @@ public abstract class GuidedHelp : Component, IPointerHandler, IKeyHandler, IBac
     private string textId = "";
     private double shownAt;
 
+    /// <summary>Escape, or a click beside the control, then closes the help and presses nothing.</summary>
+    protected virtual bool MayBeDeclined => false;
+
     private bool isTouchEnable => isReady is null && Clock.RealTime - shownAt >= SkipArea.SecondClickSeconds;
 
     /// <summary>Takes no click, and says why, until the condition holds.</summary>
@@ -30,13 +33,17 @@ public abstract class GuidedHelp : Component, IPointerHandler, IKeyHandler, IBac
 
     public bool OnBackButton() => false;
 
-    void IPointerHandler.OnPointerDown(PointerEvent e) => OnHelpTouch();
+    void IPointerHandler.OnPointerDown(PointerEvent e) => OnHelpTouch(isTaken: !MayBeDeclined || light.Window.Contains(e.In(Node)));
 
     bool IKeyHandler.OnKey(KeyEvent e)
     {
         if (e is { Key: Key.Enter or Key.Space, IsRepeat: false })
         {
-            OnHelpTouch();
+            OnHelpTouch(isTaken: true);
+        }
+        else if (e.Key == Key.Escape && MayBeDeclined)
+        {
+            OnHelpTouch(isTaken: false);
         }
 
         return e.Key is Key.Enter or Key.Space or Key.Escape;
@@ -76,7 +83,7 @@ public abstract class GuidedHelp : Component, IPointerHandler, IKeyHandler, IBac
         HelpContainer.Child("Arrow")!.AnchoredPosition = HelpContainer.Child("Arrow")!.AnchoredPosition with { X = middle.X - HelpContainer.LocalPosition.X };
     }
 
-    private void OnHelpTouch()
+    private void OnHelpTouch(bool isTaken)
     {
         if (!isTouchEnable)
         {
@@ -86,6 +93,9 @@ public abstract class GuidedHelp : Component, IPointerHandler, IKeyHandler, IBac
         Sound.Play("tap");
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
         Node.DestroyNow();
-        onTouch?.Invoke();
+        if (isTaken)
+        {
+            onTouch?.Invoke();
+        }
     }
 }

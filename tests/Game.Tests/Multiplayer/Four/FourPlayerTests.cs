@@ -258,7 +258,7 @@ public sealed class FourPlayerTests : IDisposable
 
         var before = UserProfile.CoinBalance;
         Assert.Equal(nameof(WinnerScreen), TestGame.Top);
-        game.Tap("WinnerVideoHelpScreen/blackBG");
+        Host.Press(Key.Enter);
         Host.RunUntil(() => TestGame.Top == PurchaseSuccessfulCommon.ScreenName);
         Assert.Equal(before + 250, UserProfile.CoinBalance);
         Host.Run(1);

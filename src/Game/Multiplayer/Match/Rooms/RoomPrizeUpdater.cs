@@ -34,7 +34,7 @@ public sealed class RoomPrizeUpdater : Component
         vipRibbon.ActiveSelf = isBeyondLevel;
         piecesIcon.Icon = room.Rotates ? "rotate-right" : "puzzle";
         pieces.SetId(room.Rotates ? "txt_roomPiecesTurned" : "txt_roomPieces", ("###", $"{room.Pieces}"));
-        ShowAmount(prizeValue, room.IsForFour ? room.Prize / 2 : room.Prize);
+        ShowAmount(prizeValue, room.WinnersShare);
         feeCoin.ActiveSelf = room.Fee == room.Stake;
         if (feeCoin.ActiveSelf)
         {
