@@ -167,6 +167,25 @@ public sealed class TableTests
         Assert.Equal(sorted, sorted.Select(piece => rig.Board.LoosePieceAt(piece.BodyCentre)));
     }
 
+    [Theory]
+    [InlineData(50, -300, false)]
+    [InlineData(50, -900, true)]
+    [InlineData(50, -2500, true)]
+    [InlineData(1500, 0, true)]
+    public void AResumedGameOpensWithItsParkedPiecesInSight(float x, float y, bool zoomsOut)
+    {
+        using var game = new TestGame();
+        game.Host.Resize(1440, 900);
+        var resumed = GamePlay.Open(new PuzzleStart(BoardSamples.Picture, 140)
+        {
+            Prepare = board => board.Restore([new(20, x, y, 0, IsFixed: false, ""), new(50, -50, 400, 0, IsFixed: false, "")], []),
+        })!;
+
+        game.Host.Run(1);
+        Assert.All(resumed.Board.LooseGroups, group => Assert.True(resumed.Table.VisibleArea.Contains(group.Members[0].BodyCentre)));
+        Assert.Equal(zoomsOut, resumed.Zoom.Camera.Zoom < 1);
+    }
+
     [Fact]
     public void TheFirstPuzzleCannotZoomSoAResizeKeepsItsPiecesInSight()
     {

@@ -55,6 +55,7 @@ public sealed class TableView : Component
         zoom.OnMoved += tray.Fit;
         FollowPart();
         Arrange(bands);
+        RevealParkedPieces();
         pieces.Begin(state, art, inAir);
         state.OnChanged += Refresh;
     }
@@ -196,7 +197,25 @@ public sealed class TableView : Component
         // Sorted pieces stay where they lie, and the view makes room for them; but not for a player who has zoomed in on something.
         if (zoom.IsMovable && zoom.Camera.Zoom <= 1 && wereInSight.Exists(piece => !VisibleArea.Contains(piece.BodyCentre)))
         {
-            zoom.Reveal(wereInSight.Aggregate(Subject(), (area, piece) => area.With(BoardArea.Around(piece.Position, piece._MaskSprite.Size))), RevealSeconds);
+            Reveal(wereInSight, RevealSeconds);
         }
     }
+
+    /// <summary>A saved game may come from another window or zoom. Whoever returns to it must not take its parked pieces for lost.</summary>
+    private void RevealParkedPieces()
+    {
+        if (!zoom.IsMovable)
+        {
+            return;
+        }
+
+        board.allPieceUpdatePos(zoom.Camera.Reachable);
+        if (board.LooseGroups.Any(group => !group.Members.Any(piece => VisibleArea.Contains(piece.BodyCentre))))
+        {
+            Reveal(board.LooseGroups.SelectMany(group => group.Members), seconds: 0);
+        }
+    }
+
+    private void Reveal(IEnumerable<PiceDetails> shown, float seconds) =>
+        zoom.Reveal(shown.Aggregate(Subject(), (area, piece) => area.With(BoardArea.Around(piece.Position, piece._MaskSprite.Size))), seconds);
 }
