@@ -14,7 +14,7 @@ public static class Localisation
     /// <summary>The language as a tag such as "en" or "zh-Hant"; it decides between fallback fonts.</summary>
     public static string LanguageTag { get; private set; } = "en";
 
-    /// <summary>How the language groups digits. Only for what the player reads: files and logs keep the process's culture.</summary>
+    /// <summary>How the language groups digits and marks decimals. Only for what the player reads: files and logs keep the process's culture.</summary>
     public static NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
 
     internal static int Revision { get; private set; }
@@ -34,8 +34,12 @@ public static class Localisation
 
     private static NumberFormatInfo NumbersOf(string languageTag)
     {
-        // Few fonts have the narrow space that French asks for.
-        var separator = CultureInfo.GetCultureInfo(languageTag).NumberFormat.NumberGroupSeparator;
-        return new NumberFormatInfo { NumberGroupSeparator = string.IsNullOrWhiteSpace(separator) ? "\u00a0" : separator };
+        var own = CultureInfo.GetCultureInfo(languageTag).NumberFormat;
+        return new NumberFormatInfo
+        {
+            // Few fonts have the narrow space that French asks for.
+            NumberGroupSeparator = string.IsNullOrWhiteSpace(own.NumberGroupSeparator) ? "\u00a0" : own.NumberGroupSeparator,
+            NumberDecimalSeparator = own.NumberDecimalSeparator,
+        };
     }
 }

@@ -10,6 +10,7 @@ public sealed class TextLayout
     private const float GentleShrink = 0.8f;
     private const float SmallestShrink = 0.4f;
     private const int MostEvenedLines = 3;
+    private const int LongestUnbrokenLabel = 6;
     private const float HalfCapitalHeight = 0.364f;
 
     /// <param name="align">0 sets lines flush left, 0.5 centres them, 1 sets them flush right.</param>
@@ -56,10 +57,12 @@ public sealed class TextLayout
             return oneLineShare == 1 ? unbroken : new TextLayout(text, fontSize * oneLineShare, float.PositiveInfinity, lineHeight, align);
         }
 
+        // Japanese and Chinese may break anywhere, but a label of a few characters is one word.
+        var isOneWord = !wrap && text.Value.Length <= LongestUnbrokenLabel && !text.Value.Any(LineBreaks.IsSpace);
         for (; ; share -= 0.025f)
         {
             var layout = new TextLayout(text, fontSize * share, box.X, lineHeight, align);
-            var fits = !layout.SplitsWord && (layout.LineCount == 1 || layout.Size.Y <= box.Y + (layout.FontSize / 5));
+            var fits = !layout.SplitsWord && (layout.LineCount == 1 || (!isOneWord && layout.Size.Y <= box.Y + (layout.FontSize / 5)));
             if (fits || share <= SmallestShrink)
             {
                 return layout;

@@ -41,6 +41,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("ギャラリー", 1)]
+    [InlineData("デイリーパズルで遊ぶ", 2)]
+    public void AShortJapaneseLabelShrinksWhereALongOneBreaks(string words, int lines)
+    {
+        var box = new Vector2(WidthOf(words) * 0.7f, 100);
+
+        var layout = TextLayout.BestFit(new ShapedText(words, 500), 28, box, wrap: false);
+
+        Assert.Equal(lines, layout.LineCount);
+        Assert.True(layout.Size.X <= box.X + 0.1f);
+    }
+
+    [Theory]
     [InlineData(Alignment.Center, "one two|three four")]
     [InlineData(Alignment.Left, "one two three|four")]
     public void OnlyCentredLinesAreEvenedOut(Alignment align, string expected)

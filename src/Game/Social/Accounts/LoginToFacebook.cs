@@ -16,7 +16,7 @@ public sealed class LoginToFacebook : AccountView
     protected override void Show()
     {
         reward?.ActiveSelf = IsRewardOpen;
-        txt_coin?.SetId("txtFBAdvantage1", ("###", $"{LoginSucessfulPopup.rewardvalue}"));
+        txt_coin?.SetId("txtFBAdvantage1", ("###", LoginSucessfulPopup.rewardvalue.ToString("N0", Localisation.Numbers)));
     }
 
     protected override void OnLoginResponse(bool isLoggedIn)

@@ -93,6 +93,15 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
 
     public void OnPointerClick(PointerEvent e) => cards.ElementAtOrDefault(centred)?.Node.Get<RoomPrizeUpdater>()?.Flip(toRules: false);
 
+    protected override void LateUpdate() => ShowArrows();
+
+    // In a narrow window the arrows lie over the card, where they would cover its rules.
+    private void ShowArrows()
+    {
+        var isFree = cards.ElementAtOrDefault(centred)?.Node.Get<RoomPrizeUpdater>() is not { ShowsRules: true };
+        (previous.ActiveSelf, next.ActiveSelf) = (isFree && centred > 0, isFree && centred < cards.Length - 1);
+    }
+
     private int Within(int page) => Math.Clamp(page, 0, Math.Max(0, cards.Length - 1));
 
     private void Turn(int steps) => ScrollTo(_currentPage + steps);
@@ -121,7 +130,7 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
         }
 
         centred = nearest;
-        (previous.ActiveSelf, next.ActiveSelf) = (centred > 0, centred < cards.Length - 1);
+        ShowArrows();
         foreach (var (_, card) in cards.Index().OrderByDescending(entry => Math.Abs(entry.Index - centred)))
         {
             card.Node.SetAsLastSibling();
