@@ -171,6 +171,12 @@ internal sealed partial class Tourist
 
     private void ClearTheView(GamePlay game)
     {
+        // A match's chat closes at a click beside it.
+        if (Hands.Find("Chat Box") is not null)
+        {
+            hands.Click(new Vector2(2, Screen.Height - 2));
+        }
+
         if (game.Menu.isSettingEnabled)
         {
             hands.Click("Tools/Buttons/Menu");
