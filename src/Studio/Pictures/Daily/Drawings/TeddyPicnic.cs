@@ -9,7 +9,11 @@ internal sealed class TeddyPicnic() : DailyDrawing(4, "A picnic for bears")
     protected override void Draw(Easel e)
     {
         e.SummerSky(420);
-        e.Plant(Box(-60, 410, 1620, 50), 105, 3.1f, () => e.Tree(e.Pick(Palette.Greens), 2.2f, e.Chance(0.4f) ? 0xE83030 : (Rgb?)null));
+        using (e.At(0, 32))
+        {
+            e.Plant(Box(-60, 410, 1620, 50), 105, 3.1f, () => e.Tree(e.Pick(Palette.Greens), 2.2f, e.Chance(0.4f) ? 0xE83030 : (Rgb?)null));
+        }
+
         e.Lawn(Ridge(-60, 450, 500, 430, 1000, 450, 1560, 420), 44);
         e.Bunting(Curve(-20, 60, 380, 170, 760, 90), 62);
         e.Bunting(Curve(760, 90, 1140, 170, 1520, 50), 62);

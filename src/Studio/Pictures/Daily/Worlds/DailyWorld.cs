@@ -14,14 +14,25 @@ internal abstract class DailyWorld(int number, string title) : WorldPainting($"d
         for (var tries = 0; tries < count * 40 && places.Count < count; tries++)
         {
             var place = w.OnLand(Rand(-0.03f, 1.03f), Rand(-0.03f, 1.05f));
-            if (allowed?.Invoke(place) != false && taken.TrueForAll(other => Hypot(other.At.X - place.X, other.At.Z - place.Z) > other.Radius + radius))
+            if (allowed?.Invoke(place) != false && Claim(taken, place, radius))
             {
-                taken.Add((place, radius));
                 places.Add(place);
             }
         }
 
         return places;
+    }
+
+    /// <summary>Takes the place for a thing of this radius, unless it would touch one already taken.</summary>
+    protected static bool Claim(List<(Vector3 At, float Radius)> taken, Vector3 place, float radius)
+    {
+        var free = taken.TrueForAll(other => Hypot(other.At.X - place.X, other.At.Z - place.Z) > other.Radius + radius);
+        if (free)
+        {
+            taken.Add((place, radius));
+        }
+
+        return free;
     }
 
     protected static void LilyPads(World w, IEnumerable<Vector3> places, float size, float flowering)

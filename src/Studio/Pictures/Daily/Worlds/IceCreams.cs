@@ -42,16 +42,20 @@ internal sealed class IceCreams() : DailyWorld(23, "Three scoops please")
             using var scoops = w.At(Origin, scale: 0.75f);
             foreach (var turn in Steps(3))
             {
-                AddScoop(w, Around(turn + 0.08f, 1.1f, 1.9f), Cycle(Flavours, count++));
+                AddScoop(w, Around(turn + 0.08f, 0.92f, 2.1f), Cycle(Flavours, count++));
             }
 
-            w.Put(Pick(toppings), Up(2.6f), 0.5f);
+            w.Put(Pick(toppings), Up(2.9f), 0.5f);
             w.Rod(Up(2), V(1.4f, 4.6f, 0.6f), 0.18f, Substances.Patterned(s => Fract(s.U + s.V * 5) < 0.6f ? 0xE8B868 : 0x54280F));
         }
 
-        foreach (var place in Several(22, () => V(Spread(9), 0, -Rand(1, 7))))
+        List<(Vector3 At, float Radius)> taken = [.. Every(5, -5, 5).Select(x => (V(x, 0, -4.2f), 1.8f))];
+        foreach (var place in Several(40, () => V(Spread(9), 0, -Rand(1, 7))))
         {
-            w.Plant(Pick(toppings), place, 0.36f, lean: 20);
+            if (Claim(taken, place, 0.45f))
+            {
+                w.Plant(Pick(toppings), place, 0.36f, lean: 20);
+            }
         }
     }
 

@@ -43,13 +43,13 @@ internal sealed class Orchard() : DailyWorld(21, "Apple picking")
             using var crate = w.At(place, Spread(25));
             Outdoors.Crate(w, 0.85f, 0.36f, 0.56f, paint);
             var apple = Cycle(apples, count++);
-            foreach (var (layer, reach) in new[] { (0.26f, 0.33f), (0.36f, 0.265f), (0.46f, 0.14f) })
+            foreach (var (layer, reach) in new[] { (0.27f, 0.28f), (0.35f, 0.21f), (0.43f, 0.14f) })
             {
-                foreach (var x in Every(0.13f, -reach, reach))
+                foreach (var x in Every(0.14f, -reach, reach))
                 {
-                    foreach (var z in Every(0.13f, 0.13f - reach, reach - 0.13f))
+                    foreach (var z in Every(0.14f, 0.14f - reach, reach - 0.14f))
                     {
-                        w.Plant(apple, V(x, layer, z), 0.068f, lean: 40);
+                        w.Plant(apple, V(x, layer, z), 0.068f, lean: 18);
                     }
                 }
             }
@@ -67,9 +67,17 @@ internal sealed class Orchard() : DailyWorld(21, "Apple picking")
     {
         var m = new Model();
         m.Put(Trees.Broadleaf(0.13f, 1.1f), Origin, 0.48f, tint: 0x68A830);
-        foreach (var outward in Several(330, AnyDirection))
+
+        // The apples sit on sprays of leaves, so that none hangs in the open air.
+        var spray = Trees.Bush(0, 0.1f);
+        foreach (var outward in Several(44, AnyDirection))
         {
-            m.Plant(apple, Up(2.75f) + outward * V(2, 1.2f, 2) * Rand(0.85f, 1), 0.075f, lean: 20);
+            using var bough = m.At(Up(2.55f) + outward * V(1.45f, 0.8f, 1.45f));
+            m.Put(spray, Origin, 0.6f, Rand(0, 360), 0x68A830);
+            foreach (var turn in Steps(11))
+            {
+                m.Plant(apple, Around(turn + Spread(0.015f), 0.62f, Rand(-0.1f, 0.4f)), 0.075f, lean: 20);
+            }
         }
 
         return m;

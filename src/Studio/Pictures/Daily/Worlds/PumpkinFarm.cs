@@ -21,9 +21,15 @@ internal sealed class PumpkinFarm() : DailyWorld(5, "The pumpkin farm")
         Trees.Wood(w, w.Scatter(700, 52, 300), () => Trees.Broadleaf(0.25f), Trees.Autumn);
         Trees.Wood(w, [V(14, 0, 33)], () => Trees.Broadleaf(0.12f), [0xE85018], 1.2f);
         var (pumpkin, leaves, sunflower) = (Fruit.Pumpkin(), Fruit.Mint(), Blooms.Sunflower());
-        foreach (var place in w.Scatter(420, 4.5f, 26))
+        var post = V(2.6f, 0, 9.5f);
+        List<(Vector3 At, float Radius)> taken = [(post, 0.2f)];
+        foreach (var place in w.Scatter(640, 4.5f, 26))
         {
-            w.Plant(pumpkin, place, Rand(0.2f, 0.42f), Pick<Pigment>([0xFF7810, 0xFF8C18, 0xF05810, 0xFF7810, 0xF8E8C0, 0xFFB820, 0x6C9870]), 12);
+            var size = Rand(0.2f, 0.42f);
+            if (Claim(taken, place, size * 1.15f))
+            {
+                w.Plant(pumpkin, place, size, Pick<Pigment>([0xFF7810, 0xFF8C18, 0xF05810, 0xFF7810, 0xF8E8C0, 0xFFB820, 0x6C9870]), 12);
+            }
         }
 
         foreach (var place in w.Scatter(3600, 4, 27))
@@ -36,7 +42,7 @@ internal sealed class PumpkinFarm() : DailyWorld(5, "The pumpkin farm")
             w.Put(sunflower, V(x, 0, Rand(27.5f, 29)), Rand(1, 1.4f), Spread(30), 0xFFC818);
         }
 
-        using var scarecrow = w.At(V(2.6f, 0, 9.5f), 12, roll: 4, scale: 1.25f);
+        using var scarecrow = w.At(post, 12, roll: 4, scale: 1.25f);
         var shirt = Substances.Patterned(s => Blend(0x2868C0, 0xF8F0E0, ((Floor(s.P.X * 11) & 1) + (Floor(s.P.Y * 11) & 1)) * 0.3f));
         w.Rod(Origin, Up(1.2f), 0.04f, Substances.Timber);
         w.Cushion(Up(1.45f), V(0.27f, 0.38f, 0.16f), shirt, 0.6f);

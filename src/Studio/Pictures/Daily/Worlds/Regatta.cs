@@ -50,7 +50,7 @@ internal sealed class Regatta() : DailyWorld(9, "The regatta")
                 w.Rod(V(2.2f, 1.5f, side * 2.4f), V(-2, 0.7f, side * 0.6f), 0.015f, Substances.White);
             }
 
-            w.Put(Creatures.Person(), V(-1.8f, 0.1f, 0), 0.85f, tint: second);
+            w.Put(Creatures.Person(), V(-2.2f, 0.05f, -0.1f), 0.7f, tint: second);
         }
 
         var buoy = w.OnLand(0.86f, 0.93f);

@@ -15,7 +15,7 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
         e.Glow(1290, 170, 330, 0xFFE0A0, 0.6f);
         e.Ball(1290, 170, 105, Ink.Wash(26, 0xE8C880, 0xFFF8D8), Soft with { Lift = 0, Depth = 0.3f });
         e.Put(150, 170, 0.7f, () => e.Balloon(0xF07F24, Palette.Cream, 0xE75F94));
-        e.Put(1390, 760, 0.5f, () => e.Balloon(0x1E9E94, Palette.Cream, 0xF5C033));
+        e.Put(1400, 665, 0.5f, () => e.Balloon(0x1E9E94, Palette.Cream, 0xF5C033));
         e.Plant(Box(-40, 930, 1600, 230), 120, 1.6f, () => e.Cloud(e.Pick<Rgb>([0xF0A898, 0xD890C8, 0xA890E0]), 0x38307C));
         for (int i = 0; i < 6; i++)
         {

@@ -50,6 +50,7 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
         {
             Vector3 from = gable[i] * 1.04f - V(0, 0, 0.5f), to = gable[i + 1] * 1.04f - V(0, 0, 0.5f);
             w.Flat(roof, from, from + V(0, 0, 15), to + V(0, 0, 15), to);
+            w.Flat(boards, gable[i], gable[i] + V(0, 0, 14), gable[i + 1] + V(0, 0, 14), gable[i + 1]);
             w.Beam(from, to, 0.32f, Substances.White);
         }
 
@@ -62,8 +63,11 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
             }
 
             w.Box(V(side * 5.95f, 0, 0), 0.3f, 5, 0.3f, Substances.White);
-            Outdoors.Railing(w, V(side * 3.7f, 2, 0), V(side * 4.9f, 2, 0), 1.3f, 0.6f, 0.11f, Substances.White);
-            w.Box(V(side * 4.3f, 2.4f, 0), 1.2f, 0.9f, 0.06f, Substances.Paint(0x40688C, 0.9f));
+            w.Box(V(side * 4.3f, 2.2f, 0), 1.4f, 1.2f, 0.06f, Substances.White);
+            foreach (var pane in BothSides)
+            {
+                w.Box(V(side * 4.3f + pane * 0.31f, 2.33f, 0), 0.52f, 0.94f, 0.1f, Substances.Paint(0x40688C, 0.9f));
+            }
         }
 
         w.Box(Up(5.6f), 2.5f, 2.6f, 0.1f, Substances.White);
