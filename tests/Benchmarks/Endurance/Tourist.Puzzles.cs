@@ -10,8 +10,11 @@ internal sealed partial class Tourist
 
     public int Solved { get; private set; }
 
-    private static List<SaveName> ListedGames() =>
-        [.. SaveGameFileFinder.Instance.StartedGames.Select(game => game.Name).Where(name => PuzzleKind.OfSave(name) is { IsListed: true })];
+    /// <summary>A game stays on the device when its picture goes with another account, and waits for that.</summary>
+    private static List<SaveName> PlayableGames() =>
+        [.. SaveGameFileFinder.Instance.AllGames.Select(game => game.Name).Where(name => PuzzleKind.OfSave(name)?.HasPicture(name.Picture) == true)];
+
+    private static List<SaveName> ListedGames() => PlayableGames().FindAll(name => !name.IsDaily && PuzzleKind.OfSave(name)!.IsListed);
 
     private static Node? CloseButtonOfLesson(GamePlay game) => game.isHelpShow
         ? Hands.Find($"Lessons/{game.ShownHelp}")?.Tree().FirstOrDefault(node => node is { Name: "btn_close", IsActive: true })

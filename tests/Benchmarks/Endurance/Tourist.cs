@@ -56,9 +56,9 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
         }
 
         Mishap();
-        if (random.OneIn(3) && SaveGameFileFinder.Instance.AllGames.Count > 0)
+        if (random.OneIn(3) && PlayableGames() is [_, ..] games)
         {
-            Continue(random.Pick(SaveGameFileFinder.Instance.AllGames).Name);
+            Continue(random.Pick(games));
         }
         else
         {
