@@ -24,15 +24,10 @@ public sealed class SettingsScreen : Component
         vipBadgeSwitch.Show(ShowsCrown);
         JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
-        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
-        ShowChoices();
+        OnLocaleChanged(LocaleManager.Instance?.currentLocale);
     }
 
-    protected override void Disable()
-    {
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
-        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdated;
-    }
+    protected override void Disable() => LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
 
     private static void OnPuzzlePieceSelectionButton(int choice) => DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
 
@@ -54,12 +49,5 @@ public sealed class SettingsScreen : Component
         NativeShareController.ShareWithImage(message, notice: "txt_invitationCopied");
     }
 
-    private void OnLocaleChanged(Locale locale) => ShowChoices();
-
-    private void OnScreenStatusUpdated(bool isSpawned, string screenName) => ShowChoices();
-
-    private void ShowChoices()
-    {
-        languageTitle.Value = LocaleManager.Instance?.currentLocale?.languageTitle ?? "";
-    }
+    private void OnLocaleChanged(Locale? locale) => languageTitle.Value = locale?.ReadableTitle ?? "";
 }
