@@ -13,7 +13,7 @@ public sealed class LoadingScreenEpisode : Component
 
     public void Show(bool atOnce = false)
     {
-        Cover(true);
+        HoldInput(true);
         cover.Node.ActiveSelf = true;
         cover.Alpha = atOnce ? 1 : cover.Alpha;
         cover.FadeTo(1, FadeSeconds).After(Patience).InRealTime();
@@ -21,7 +21,7 @@ public sealed class LoadingScreenEpisode : Component
 
     public void Hide()
     {
-        Cover(false);
+        HoldInput(false);
         cover.FadeTo(0, FadeSeconds).InRealTime().OnComplete(() => cover.Node.ActiveSelf = false);
     }
 
@@ -29,7 +29,7 @@ public sealed class LoadingScreenEpisode : Component
 
     protected override void Disable() => PuzzleLauncher.OnLoadingChanged -= OnLoadingChanged;
 
-    private void Cover(bool isShown)
+    private void HoldInput(bool isShown)
     {
         IsShown = cover.TakesPointer = isShown;
         InputController.Instance.SetLoading(this, isShown);
