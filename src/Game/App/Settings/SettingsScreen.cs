@@ -9,6 +9,7 @@ public sealed class SettingsScreen : Component
     private const string ShareKey = "nativeshareSettingscreen";
 
     [Child(Rows + "TraySide/Segments")] private ToggleGroup puzzlePieceLocationButton = null!;
+    [Child(Rows + "TraySide/Icon")] private Image traySide = null!;
     [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
     [Child(Rows + "JoinOthers/Switch")] private Toggle JoinOtherPlayerButton = null!;
     [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
@@ -18,9 +19,12 @@ public sealed class SettingsScreen : Component
     /// <summary>Whether the player wears the VIP's crown beside their name.</summary>
     public static bool ShowsCrown => Prefs.GetInt(BadgeKey, 1) == 1;
 
+    private static bool IsTrayLeft => DataManagerScript.Instance.userSide == 1;
+
     protected override void Enable()
     {
-        puzzlePieceLocationButton.Show(DataManagerScript.Instance.userSide == 1 ? 0 : 1);
+        puzzlePieceLocationButton.Show(IsTrayLeft ? 0 : 1);
+        ShowTraySide();
         vipBadgeSwitch.Show(ShowsCrown);
         JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
@@ -28,8 +32,6 @@ public sealed class SettingsScreen : Component
     }
 
     protected override void Disable() => LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
-
-    private static void OnPuzzlePieceSelectionButton(int choice) => DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
 
     private static void OnVIPBadgeButtonSelected(bool on)
     {
@@ -48,6 +50,14 @@ public sealed class SettingsScreen : Component
         var message = LocalizationExtention.GetFormattedTextFromID(second ? "txtSettingShare2" : "txtSettingShare1", gameName);
         NativeShareController.ShareWithImage(message, notice: "txt_invitationCopied");
     }
+
+    private void OnPuzzlePieceSelectionButton(int choice)
+    {
+        DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
+        ShowTraySide();
+    }
+
+    private void ShowTraySide() => traySide.Icon = IsTrayLeft ? "dock-left" : "dock-right";
 
     private void OnLocaleChanged(Locale? locale) => languageTitle.Value = locale?.ReadableTitle ?? "";
 }
