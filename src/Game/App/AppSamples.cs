@@ -21,5 +21,5 @@ internal static class AppSamples
     }
 
     [SampleScene("toast")]
-    private static void Notice() => Toast.Show("txt_quitQuestion");
+    private static void Notice() => Toast.Show("txtNotEnoughCoins");
 }

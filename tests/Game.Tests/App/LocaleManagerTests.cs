@@ -19,8 +19,6 @@ public sealed class LocaleManagerTests : IDisposable
     [InlineData("de-AT", "German")]
     [InlineData("nb-NO", "Norwegian")]
     [InlineData("id", "Indonesian")]
-    [InlineData("zh-TW", "ChineseTraditional")]
-    [InlineData("zh-Hans-HK", "ChineseSimplified")]
     [InlineData("hi-IN", "English")]
     public void OnlyTheFirstLaunchTakesTheComputersLanguage(string tag, string language)
     {
@@ -34,6 +32,13 @@ public sealed class LocaleManagerTests : IDisposable
         game.Restart(prepare: () => game.Desktop.SystemLanguages = ["fr-FR"]);
         Assert.Equal(language, Manager.currentLocale!.languageName);
     }
+
+    // A first launch takes Chinese only where there is a font for it, so the script is tested by itself.
+    [Theory]
+    [InlineData("zh-TW", "ZHtr")]
+    [InlineData("zh-Hans-HK", "ZHsi")]
+    [InlineData("zh", "EN")]
+    public void TheScriptOfChineseFollowsFromTheComputersTag(string tag, string code) => Assert.Equal(code, SystemLanguage.CodeOf(tag));
 
     [Theory]
     [InlineData("German", "German", "German")]

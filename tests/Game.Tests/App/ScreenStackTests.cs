@@ -107,6 +107,23 @@ public sealed class ScreenStackTests : IDisposable
         Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OfTwoOverlappingCoversTheLastToGoGivesTheInputBack(bool puzzleIsReadyFirst)
+    {
+        var loading = Scene.Find<LoadingScreenEpisode>()!;
+        Action[] ends = [loading.Hide, () => DataBaseManager.Instance.DisableCommonSync()];
+        loading.Show();
+        DataBaseManager.Instance.EnableCommonSync();
+
+        ends[puzzleIsReadyFirst ? 0 : 1]();
+        Assert.False(InputController.canInput);
+
+        ends[puzzleIsReadyFirst ? 1 : 0]();
+        Assert.True(InputController.canInput);
+    }
+
     [Fact]
     public void ADoubleClickCountsOnceUnlessTheButtonRepeats()
     {

@@ -23,9 +23,10 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Русский", true)]
-    [InlineData("a\U0010FFFD", false)]
-    public void ALanguageKnowsWhetherThisComputerCanShowIt(string title, bool hasFont) => Assert.Equal(hasFont, new Locale("", title, "").HasFont);
+    [InlineData("Русский", "Русский")]
+    [InlineData("a\U0010FFFD", "Chinese Simplified")]
+    public void ALanguageThatThisComputerCannotShowGoesByItsEnglishName(string title, string shown) =>
+        Assert.Equal(shown, new Locale("ChineseSimplified", title, "").ReadableTitle);
 
     [Fact]
     public void TheSwitchesActAtOnceAndAreShownAgainAfterARestart()

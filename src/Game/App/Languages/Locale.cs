@@ -17,6 +17,11 @@ public sealed record Locale(
     /// <summary>False where this computer would show its words as boxes.</summary>
     public bool HasFont => Fonts.CanShow(languageTitle);
 
+    /// <summary>The title, or where that would be boxes the English name, such as "Chinese Simplified".</summary>
+    public string ReadableTitle => HasFont
+        ? languageTitle
+        : string.Concat(languageName.Select((letter, at) => at > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+
     /// <summary>The standard language tag, by which fonts are chosen.</summary>
     public string Tag => languageLocale switch
     {

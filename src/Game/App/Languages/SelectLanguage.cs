@@ -25,7 +25,7 @@ public sealed class SelectLanguage : Component
         {
             var row = langaugeButtonTemplate.Copy();
             row.Name = locale.languageName;
-            row.Child("Text-LangName")!.Get<Text>()!.Value = locale.HasFont ? locale.languageTitle : locale.languageName;
+            row.Child("Text-LangName")!.Get<Text>()!.Value = locale.ReadableTitle;
             rows.Add(row);
         }
 
@@ -37,10 +37,10 @@ public sealed class SelectLanguage : Component
 
     private void OnLanguageSelected(Node row)
     {
-        if (LocaleManager.Instance is { } manager && manager.locales.Any(locale => locale.languageName == row.Name && !locale.HasFont))
+        if (LocaleManager.Instance is { } manager && manager.GetLocaleFromName(row.Name) is { HasFont: false } unreadable)
         {
             OnLocaleChanged(manager.currentLocale);
-            Toast.Show("txt_languageWithoutFont", ("###", row.Name));
+            Toast.Show("txt_languageWithoutFont", ("###", unreadable.ReadableTitle));
             return;
         }
 

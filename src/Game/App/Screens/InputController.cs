@@ -8,6 +8,7 @@ public sealed class InputController : Singleton<InputController>
     private const float SameSpotPixels = 6;
 
     private readonly Weak<Button> lastButton = new();
+    private readonly HashSet<Component> covers = [];
     private double closedUntil;
     private bool isClosed;
     private bool delayHoldsOrientation;
@@ -20,8 +21,11 @@ public sealed class InputController : Singleton<InputController>
 
     public static bool canInput => Existing is not { } gate || !(gate.isLoading || gate.isClosed);
 
-    /// <summary>Whether a blocking overlay shows; it closes the gate by itself.</summary>
-    public bool isLoading { get; set; }
+    /// <summary>Whether a cover over the whole window shows; it closes the gate by itself.</summary>
+    public bool isLoading => covers.Count > 0;
+
+    /// <summary>Each cover speaks for itself, so that the first of two to go does not open the gate under the other.</summary>
+    public void SetLoading(Component cover, bool isShown) => _ = isShown ? covers.Add(cover) : covers.Remove(cover);
 
     /// <summary>Closes the gate for real seconds that the player watches pass. Button handlers never need it.</summary>
     public void DisableInputForDelay(float delay)

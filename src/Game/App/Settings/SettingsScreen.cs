@@ -9,6 +9,7 @@ public sealed class SettingsScreen : Component
     private const string ShareKey = "nativeshareSettingscreen";
 
     [Child(Rows + "TraySide/Segments")] private ToggleGroup puzzlePieceLocationButton = null!;
+    [Child(Rows + "TraySide/Icon")] private Image traySide = null!;
     [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
     [Child(Rows + "JoinOthers/Switch")] private Toggle JoinOtherPlayerButton = null!;
     [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
@@ -18,23 +19,19 @@ public sealed class SettingsScreen : Component
     /// <summary>Whether the player wears the VIP's crown beside their name.</summary>
     public static bool ShowsCrown => Prefs.GetInt(BadgeKey, 1) == 1;
 
+    private static bool IsTrayLeft => DataManagerScript.Instance.userSide == 1;
+
     protected override void Enable()
     {
-        puzzlePieceLocationButton.Show(DataManagerScript.Instance.userSide == 1 ? 0 : 1);
+        puzzlePieceLocationButton.Show(IsTrayLeft ? 0 : 1);
+        ShowTraySide();
         vipBadgeSwitch.Show(ShowsCrown);
         JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
-        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
-        ShowChoices();
+        OnLocaleChanged(LocaleManager.Instance?.currentLocale);
     }
 
-    protected override void Disable()
-    {
-        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
-        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdated;
-    }
-
-    private static void OnPuzzlePieceSelectionButton(int choice) => DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
+    protected override void Disable() => LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
 
     private static void OnVIPBadgeButtonSelected(bool on)
     {
@@ -54,12 +51,13 @@ public sealed class SettingsScreen : Component
         NativeShareController.ShareWithImage(message, notice: "txt_invitationCopied");
     }
 
-    private void OnLocaleChanged(Locale locale) => ShowChoices();
-
-    private void OnScreenStatusUpdated(bool isSpawned, string screenName) => ShowChoices();
-
-    private void ShowChoices()
+    private void OnPuzzlePieceSelectionButton(int choice)
     {
-        languageTitle.Value = LocaleManager.Instance?.currentLocale?.languageTitle ?? "";
+        DataManagerScript.Instance.ChooseTraySide(left: choice == 0);
+        ShowTraySide();
     }
+
+    private void ShowTraySide() => traySide.Icon = IsTrayLeft ? "dock-left" : "dock-right";
+
+    private void OnLocaleChanged(Locale? locale) => languageTitle.Value = locale?.ReadableTitle ?? "";
 }

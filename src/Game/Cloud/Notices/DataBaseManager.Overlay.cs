@@ -14,7 +14,7 @@ public sealed partial class DataBaseManager
             Invoke(nameof(DisableCommonSycWithDelay), delay);
         }
 
-        InputController.Instance.isLoading = true;
+        InputController.Instance.SetLoading(this, isShown: true);
         InputController.Instance.DisableInput(isUpdateOrientation: CommonSync is null);
         CommonSync ??= Template.Spawn("Notices/CommonSync", DataManagerScript.Instance.canvasTrans, nameof(CommonSync));
     }
@@ -26,7 +26,7 @@ public sealed partial class DataBaseManager
     {
         CancelInvoke(nameof(DisableCommonSycWithDelay));
         InputController.Instance.EnableInput(isUpdateOrientation: true);
-        InputController.Instance.isLoading = false;
+        InputController.Instance.SetLoading(this, isShown: false);
         CommonSync?.DestroyNow();
         CommonSync = null;
     }

@@ -6,6 +6,7 @@ public sealed class DateTimeInAccurate : Component, IBackHandler
     public const string ScreenName = "DateTimeInAccurate";
 
     [Child("MainContent/Card/btn_settings")] private Node settings = null!;
+    [Child("MainContent/Card/btn_ok")] private Image ok = null!;
 
     /// <summary>Opens the popup when the clock is why a request failed and the home is on top, and says whether it did.</summary>
     public static bool OpenFor(BackEndException error) =>
@@ -13,7 +14,12 @@ public sealed class DateTimeInAccurate : Component, IBackHandler
 
     public bool OnBackButton() => DataBaseManager.Instance.isDateTimeInAccurateClose = true;
 
-    protected override void Enable() => settings.ActiveSelf = Platform.Current.HasDateSettings;
+    protected override void Enable()
+    {
+        // Where the game cannot lead to the clock, OK is the one answer and stands out as such.
+        settings.ActiveSelf = Platform.Current.HasDateSettings;
+        ok.Skin = settings.ActiveSelf ? "button.paper" : "button.green";
+    }
 
     private void OnLeaveButton()
     {

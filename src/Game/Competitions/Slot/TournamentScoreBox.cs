@@ -13,11 +13,6 @@ public sealed class TournamentScoreBox : Component
     private GamePlay game = null!;
     private int shown;
 
-    /// <summary>Its place from the ring, when the tools stand in a column.</summary>
-    public Vector2 InColumn { get; set; }
-
-    public Vector2 InRow { get; set; }
-
     private static UserProfile Profile => UserProfile.Instance;
 
     public static int PointsFor(int piecesLocked) => piecesLocked > 1 ? 2 * piecesLocked : piecesLocked;
@@ -29,14 +24,6 @@ public sealed class TournamentScoreBox : Component
         TournamentTxt.SetFigures($"{shown:N0}");
         game.OnPieceDropped += TournamentPieceAnim;
         InvokeRepeating(nameof(ShowWhileRunning), 1, 1);
-    }
-
-    protected override void LateUpdate()
-    {
-        if (box.ActiveSelf && (game.Bands.IsPortrait ? InRow : InColumn) is var place && place != box.AnchoredPosition)
-        {
-            box.AnchoredPosition = place;
-        }
     }
 
     private void ShowWhileRunning() => box.ActiveSelf = TournamentController.Instance.IsRunning;

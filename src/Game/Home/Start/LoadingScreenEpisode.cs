@@ -13,7 +13,7 @@ public sealed class LoadingScreenEpisode : Component
 
     public void Show(bool atOnce = false)
     {
-        InputController.Instance.isLoading = IsShown = cover.TakesPointer = true;
+        HoldInput(true);
         cover.Node.ActiveSelf = true;
         cover.Alpha = atOnce ? 1 : cover.Alpha;
         cover.FadeTo(1, FadeSeconds).After(Patience).InRealTime();
@@ -21,13 +21,19 @@ public sealed class LoadingScreenEpisode : Component
 
     public void Hide()
     {
-        InputController.Instance.isLoading = IsShown = cover.TakesPointer = false;
+        HoldInput(false);
         cover.FadeTo(0, FadeSeconds).InRealTime().OnComplete(() => cover.Node.ActiveSelf = false);
     }
 
     protected override void Enable() => PuzzleLauncher.OnLoadingChanged += OnLoadingChanged;
 
     protected override void Disable() => PuzzleLauncher.OnLoadingChanged -= OnLoadingChanged;
+
+    private void HoldInput(bool isShown)
+    {
+        IsShown = cover.TakesPointer = isShown;
+        InputController.Instance.SetLoading(this, isShown);
+    }
 
     private void OnLoadingChanged(bool isLoading)
     {

@@ -13,9 +13,9 @@ public sealed partial class ReplacementList
     {
         Entries = [.. XDocument.Load(new MemoryStream(file)).Root!.Elements("audio")
             .Select(audio => (Tag: (string?)audio.Attribute("tag") ?? "", File: (string?)audio.Attribute("audioToReplace") + ".wav"))
+            .Where(entry => entry.Tag.Length > 0 && SafeName.IsValid(entry.File))
             .DistinctBy(entry => entry.Tag)
-            .DistinctBy(entry => entry.File)
-            .Where(entry => entry.Tag.Length > 0 && SafeName.IsValid(entry.File))];
+            .DistinctBy(entry => entry.File)];
     }
 
     public IReadOnlyList<(string Tag, string File)> Entries { get; }
