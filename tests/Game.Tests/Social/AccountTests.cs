@@ -144,6 +144,23 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((anna, false, true), (Player, Social.IsUserLoggedIn(), InputController.canInput));
     }
 
+    [Fact]
+    public void AFullDiskEndsASignInAtOnceAndSaysWhy()
+    {
+        using var game = Start();
+        using (DiskFault.Full())
+        {
+            UserProfile.AddCoins(5);
+            Social.handleFacebookLoginResult(new(AccountCode.New(), "Anna"));
+            game.Host.RunUntil(() => TestGame.Top == "UserLoingSyncFailed", 3);
+            Assert.Equal(("txt_notSavedDiskFull", false, true), (Scene.Find("Card/Words")!.Get<Text>()!.Id, Social.IsUserLoggedIn(), InputController.canInput));
+        }
+
+        game.GoBack();
+        game.SignIn("Anna");
+        Assert.True(Social.IsUserLoggedIn());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

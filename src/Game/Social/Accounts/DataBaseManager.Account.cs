@@ -48,8 +48,15 @@ public sealed partial class DataBaseManager
 
     private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
     {
-        // The profile that may be left behind must have told its own row everything.
-        yield return Wait.Until(() => previous == me || IsRowInStep);
+        // The profile that may be left behind must have told its own row everything. A full disk, for one, keeps it from that for as long as it likes.
+        var failures = failedRowRequests;
+        yield return Wait.Until(() => previous == me || IsRowInStep || failedRowRequests > failures);
+        if (previous != me && !IsRowInStep)
+        {
+            IfStillAsked(failed);
+            yield break;
+        }
+
         var ownId = CaseOf(hasRows: true, previous, me) == AccountCase.LinkToExisting ? UniqueId : "";
         Request(backEnd => BestRowOf(backEnd, me, ownId), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
 
