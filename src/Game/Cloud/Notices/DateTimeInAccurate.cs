@@ -6,6 +6,7 @@ public sealed class DateTimeInAccurate : Component, IBackHandler
     public const string ScreenName = "DateTimeInAccurate";
 
     [Child("MainContent/Card/btn_settings")] private Node settings = null!;
+    [Child("MainContent/Card/btn_ok")] private Image okButton = null!;
 
     /// <summary>Opens the popup when the clock is why a request failed and the home is on top, and says whether it did.</summary>
     public static bool OpenFor(BackEndException error) =>
@@ -13,7 +14,15 @@ public sealed class DateTimeInAccurate : Component, IBackHandler
 
     public bool OnBackButton() => DataBaseManager.Instance.isDateTimeInAccurateClose = true;
 
-    protected override void Enable() => settings.ActiveSelf = Platform.Current.HasDateSettings;
+    protected override void Enable()
+    {
+        settings.ActiveSelf = Platform.Current.HasDateSettings;
+        if (!settings.ActiveSelf)
+        {
+            // The only answer looks like the main one.
+            okButton.Skin = "button.green";
+        }
+    }
 
     private void OnLeaveButton()
     {
