@@ -30,7 +30,7 @@ public static class DisplayId
     }
 
     /// <summary>Enough of a shown id to tell it by, where there is no room for all of it.</summary>
-    public static string Shortened(string shown) => shown.Split('-') is [var first, _, _, .., var last] ? $"{first}…{last}" : shown;
+    public static string Shortened(string shown) => shown.Split('-') is [{ Length: > 8 } first, .., var last] ? $"{first[..8]}…{last}" : shown;
 
     private static string Reversed(string text) => string.Concat(text.Reverse());
 
