@@ -31,7 +31,7 @@ public sealed class PlayerIdRow : Component
 
     private void Show(bool isFetched)
     {
-        uniqueId.Value = $"{LocalizationExtention.GetTextFromID("txtUserId")} : {Shown}";
+        uniqueId.Value = $"{LocalizationExtention.GetTextFromID("txtUserId")}: {Shown}";
         copy.ActiveSelf = Shown.Length > 0;
     }
 }
