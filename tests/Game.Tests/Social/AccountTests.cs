@@ -144,13 +144,19 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((anna, false, true), (Player, Social.IsUserLoggedIn(), InputController.canInput));
     }
 
-    [Fact]
-    public void AFullDiskEndsASignInAtOnceAndSaysWhy()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void AFullDiskEndsASignInAtOnceAndSaysWhy(int unsentCoins)
     {
         using var game = Start();
         using (DiskFault.Full())
         {
-            UserProfile.AddCoins(5);
+            if (unsentCoins > 0)
+            {
+                UserProfile.AddCoins(unsentCoins);
+            }
+
             Social.handleFacebookLoginResult(new(AccountCode.New(), "Anna"));
             game.Host.RunUntil(() => TestGame.Top == "UserLoingSyncFailed", 3);
             Assert.Equal(("txt_notSavedDiskFull", false, true), (Scene.Find("Card/Words")!.Get<Text>()!.Id, Social.IsUserLoggedIn(), InputController.canInput));

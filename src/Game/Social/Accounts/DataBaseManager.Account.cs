@@ -58,7 +58,12 @@ public sealed partial class DataBaseManager
         }
 
         var ownId = CaseOf(hasRows: true, previous, me) == AccountCase.LinkToExisting ? UniqueId : "";
-        Request(backEnd => BestRowOf(backEnd, me, ownId), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
+
+        // An account whose code cannot be kept would be lost with the next start.
+        Request(
+            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, me, ownId)) : default,
+            found => IfStillAsked(found.CanBeKept ? () => AfterCheckIfUserProfileExistHelper(found.Best, previous, me) : failed),
+            _ => IfStillAsked(failed));
 
         void IfStillAsked(Action act)
         {
