@@ -88,10 +88,6 @@ public sealed partial class UserProfile
         {
             Unlock(background);
             UseBackground(background);
-            if (currency == Currency.Coins)
-            {
-                UpdateAchievementsProgress(AchievementId.BackgroundsBoughtWithCoins);
-            }
         });
     }
 
@@ -115,6 +111,10 @@ public sealed partial class UserProfile
             background.isBackgroundUnlocked = true;
             userData.UnlockBackgroundId = With(userData.UnlockBackgroundId, item.Id);
             UpdateBackgroundsData(spent);
+            if (inCoins)
+            {
+                UpdateAchievementsProgress(AchievementId.BackgroundsBoughtWithCoins);
+            }
 
             // A table bought in the middle of a match on points earns no award.
             if (!StackManager.HasBoard || DataManagerScript.Instance.thisGameMode != GameMode.PieceBase)

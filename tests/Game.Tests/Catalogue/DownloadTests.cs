@@ -264,11 +264,16 @@ public sealed class DownloadTests
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.FetchTreasure("1");
+        game.Host.Step();
         Catalogue.RemoveDscoveryData();
         UserProfile.ResetCoins(100);
+        game.Host.Run(1);
         TestCloud.Settle(game);
 
-        Assert.Equal((100, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+        Assert.Equal((100, 0, false), (UserProfile.CoinBalance, Catalogue.Store.ShownCount, Catalogue.IsTCDownlaodRunning));
+        Assert.All([Picture(1), Pack], item => Assert.Equal(PictureState.Locked, Catalogue.StateOf(item)));
     }
 
     [Fact]

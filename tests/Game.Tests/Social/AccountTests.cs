@@ -145,6 +145,29 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void AFullDiskEndsASignInAtOnceAndSaysWhy(int unsentCoins)
+    {
+        using var game = Start();
+        using (DiskFault.Full())
+        {
+            if (unsentCoins > 0)
+            {
+                UserProfile.AddCoins(unsentCoins);
+            }
+
+            Social.handleFacebookLoginResult(new(AccountCode.New(), "Anna"));
+            game.Host.RunUntil(() => TestGame.Top == "UserLoingSyncFailed", 3);
+            Assert.Equal(("txt_notSavedDiskFull", false, true), (Scene.Find("Card/Words")!.Get<Text>()!.Id, Social.IsUserLoggedIn(), InputController.canInput));
+        }
+
+        game.GoBack();
+        game.SignIn("Anna");
+        Assert.True(Social.IsUserLoggedIn());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AKillLeavesTheOldPlayerOrTheNewOneWhole(bool switches)

@@ -86,6 +86,9 @@ public sealed partial class DiscoveryScreenManager
         }
 
         (store, receipts, chestPictures) = (null, null, null);
+        packDownloads.Values.ToList().ForEach(download => download.Cancel());
+        packDownloads.Clear();
+        chestDownloads.Clear();
         ForgetRows();
         RefreshDiscoveryData();
     }

@@ -48,10 +48,22 @@ public sealed partial class DataBaseManager
 
     private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
     {
-        // The profile that may be left behind must have told its own row everything.
-        yield return Wait.Until(() => previous == me || IsRowInStep);
+        // The profile that may be left behind must have told its own row everything. A full disk, for one, keeps it from that for as long as it likes.
+        var failures = failedRowRequests;
+        yield return Wait.Until(() => previous == me || IsRowInStep || failedRowRequests > failures);
+        if (previous != me && !IsRowInStep)
+        {
+            IfStillAsked(failed);
+            yield break;
+        }
+
         var ownId = CaseOf(hasRows: true, previous, me) == AccountCase.LinkToExisting ? UniqueId : "";
-        Request(backEnd => BestRowOf(backEnd, me, ownId), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
+
+        // An account whose code cannot be kept would be lost with the next start.
+        Request(
+            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, me, ownId)) : default,
+            found => IfStillAsked(found.CanBeKept ? () => AfterCheckIfUserProfileExistHelper(found.Best, previous, me) : failed),
+            _ => IfStillAsked(failed));
 
         void IfStillAsked(Action act)
         {
