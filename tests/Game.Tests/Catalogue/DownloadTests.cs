@@ -258,17 +258,22 @@ public sealed class DownloadTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNeitherPictureNorCoins(bool fails)
+    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNothingAndTheBuyerTheCoins(bool fails)
     {
         using var game = Start();
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
-        Catalogue.RemoveDscoveryData();
+        Catalogue.RemoveDscoveryData("buyer", "other");
         UserProfile.ResetCoins(100);
         TestCloud.Settle(game);
-
+        game.Browse();
         Assert.Equal((100, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+
+        Catalogue.RemoveDscoveryData("other", "buyer");
+        game.Browse();
+        game.Browse();
+        Assert.Equal((100 + CoinPrice, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
     }
 
     [Fact]
