@@ -110,6 +110,7 @@ internal static class CatalogueSamples
     {
         yield return FirstVisit();
         Prefs.SetInt(FreePictureQuota.TakenKey, FreePictureQuota.Limit);
+        Catalogue.RefreshDiscoveryData();
         yield return Wait.Seconds(0.5f);
         Catalogue.OnPhotoContentButton(Items.First(item => item.PremiumFlag == PriceTag.Coins));
     }
