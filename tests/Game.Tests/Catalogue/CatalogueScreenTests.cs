@@ -87,6 +87,20 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void CoinsWillDoWhereThereIsNoVideo()
+    {
+        OpenZoo();
+        UseUpQuota();
+        TakeAwayVideos();
+        game.Tap("PhotoContent/img_z3/Card", "btn_buy");
+        game.Tap("btn_coins");
+
+        Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
+        Assert.Equal((500 - 75, PriceTag.Coins), (UserProfile.CoinBalance, Catalogue.Store.Find("img_z3")!.PremiumFlag));
+        Assert.Equal(1, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore);
+    }
+
+    [Fact]
     public void AStoppedVideoUnlocksNothingLaterAndANewDayMakesTheOfferFree()
     {
         OpenZoo();
@@ -138,8 +152,7 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
         if (hasNoVideo)
         {
-            GoogleAdMobController.Instance.Network.LoadError = new(3, "No fill", "test");
-            GoogleAdMobController.Instance.RefreshVideoOnExpire();
+            TakeAwayVideos();
         }
 
         var pack = Pack with { OrignalTag = tag, PremiumValue = tag == PriceTag.Tickets ? 8 : PackPrice };
@@ -290,6 +303,12 @@ public sealed class CatalogueScreenTests : IDisposable
     private static Node Tile(string id) => Shown.AllBelow<ImageDetails>().Single(tile => tile.IsLive && tile.Item?.Id == id).Node;
 
     private static string[] Words(string id) => [.. Tile(id).AllBelow<Text>().Where(text => text.IsLive).Select(text => text.Value)];
+
+    private static void TakeAwayVideos()
+    {
+        GoogleAdMobController.Instance.Network.LoadError = new(3, "No fill", "test");
+        GoogleAdMobController.Instance.RefreshVideoOnExpire();
+    }
 
     private void OpenZoo() => game.Tap("btn-discovery", "zoo/Text-title/txt-more");
 }

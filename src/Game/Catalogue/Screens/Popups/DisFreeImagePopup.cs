@@ -51,7 +51,7 @@ public sealed class DisFreeImagePopup : CatalogueView
     {
         if (Catalogue.IsPriceDue(picture) && Price.Of(picture).IsVideo)
         {
-            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted);
+            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted, orBought: OnBoughtInsteadOfVideo);
             return;
         }
 
@@ -66,5 +66,11 @@ public sealed class DisFreeImagePopup : CatalogueView
     {
         StackManager.Instance.Close(Node);
         Catalogue.OnVideoAdCompleted(picture);
+    }
+
+    private void OnBoughtInsteadOfVideo()
+    {
+        StackManager.Instance.Close(Node);
+        Catalogue.OnBoughtInsteadOfVideo(picture);
     }
 }
