@@ -258,22 +258,42 @@ public sealed class DownloadTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNeitherPictureNorCoins(bool fails)
+    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNothingAndTheBuyerTheCoins(bool fails)
     {
         using var game = Start();
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.RemoveDscoveryData("buyer", "other");
+        UserProfile.ResetCoins(100);
+        TestCloud.Settle(game);
+        game.Browse();
+        Assert.Equal((100, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+
+        Catalogue.RemoveDscoveryData("other", "buyer");
+        game.Browse();
+        game.Browse();
+        Assert.Equal((100 + CoinPrice, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APackAndATreasureOnTheirWayDoNotReachTheNextPlayer(bool fails)
+    {
+        using var game = Start();
+        UseUpQuota();
+        TestCloud.Fail(which: call => fails && call.Name == "Read");
         Catalogue.Buy(Pack, Currency.Coins, PackPrice);
         Catalogue.FetchTreasure("1");
         game.Host.Step();
-        Catalogue.RemoveDscoveryData();
+        Catalogue.RemoveDscoveryData("buyer", "other");
         UserProfile.ResetCoins(100);
         game.Host.Run(1);
         TestCloud.Settle(game);
 
         Assert.Equal((100, 0, false), (UserProfile.CoinBalance, Catalogue.Store.ShownCount, Catalogue.IsTCDownlaodRunning));
-        Assert.All([Picture(1), Pack], item => Assert.Equal(PictureState.Locked, Catalogue.StateOf(item)));
+        Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
     }
 
     [Fact]

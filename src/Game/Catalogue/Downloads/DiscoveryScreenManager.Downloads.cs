@@ -232,13 +232,13 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
-    /// <summary>At the start, every receipt is that of a download which the end of the last run cut off.</summary>
+    /// <summary>Gives back what a download took that was cut off: by the end of the last run, or by a change of player.</summary>
     private void SettleReceipts()
     {
-        if (Receipts.All.Count > 0)
+        var cutOff = Receipts.All.Where(receipt => !fetching.Contains(receipt.Item.Id) && DownloadOf(receipt.Item) is null).ToList();
+        if (cutOff.Count > 0)
         {
-            UserProfile.SaveTogether(() => Receipts.All.ToList().ForEach(GiveBack));
-            CompletePaidPacks();
+            UserProfile.SaveTogether(() => cutOff.ForEach(GiveBack));
         }
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class DataBaseManager
             Social.NoteLinked();
             if (outcome is AccountCase.SwitchToExisting or AccountCase.SwitchToNew)
             {
-                ClearAllLocalData();
+                ClearAllLocalData(previous, me);
             }
 
             if (adopts)
@@ -103,7 +103,7 @@ public sealed partial class DataBaseManager
             if (isFirst)
             {
                 profile.UpdateAchievementsProgress(AchievementId.SignedIn);
-                UserDownloadImageListFromDatabase(UniqueId, IsUploadListCreate: outcome != AccountCase.SwitchToExisting, IsFirstTimeCall: adopts);
+                UserDownloadImageListFromDatabase(UniqueId, IsUploadListCreate: true, IsFirstTimeCall: adopts);
             }
 
             Prefs.SetInt(PictureSyncStartedKey, 1);
@@ -127,7 +127,7 @@ public sealed partial class DataBaseManager
         Social.FinishSignIn(isNewAccount: best is null && previous != me, isRewarded);
     }
 
-    private void ClearAllLocalData()
+    private void ClearAllLocalData(string leaving, string arriving)
     {
         LetGoOfRow();
         RemoveCognitoId();
@@ -136,7 +136,7 @@ public sealed partial class DataBaseManager
         Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
         Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
         MusicLibrary.RemoveAudioTrackFromStorage();
-        Catalogue.RemoveDscoveryData();
+        Catalogue.RemoveDscoveryData(leaving, arriving);
         WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
         TournamentController.Instance.ResetTournamentdata();
     }
