@@ -139,6 +139,15 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void AFreePictureThatWouldAskForAVideoCountsForItsAward()
+    {
+        using var game = Start();
+        game.Take(Picture(0), Picture(1), Picture(3));
+        Assert.Equal((17, 500, 10), Means);
+        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore));
+    }
+
+    [Fact]
     public void AWatchedVideoStaysGoodForItsPictureAlone()
     {
         using var game = Start();

@@ -33,7 +33,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void ATableFromTheShopCountsForBothAwardsAndStaysChosen()
+    public void ATableFromTheShopCountsAsOneFromTheBoard()
     {
         using var game = TestGame.Showing("shop-tables");
         UserProfile.AddCoins(50);

@@ -174,6 +174,12 @@ public sealed partial class DiscoveryScreenManager
         if (receipt.Took == Payment.Slot)
         {
             FreePictureQuota.Settle(receipt.Window, hasArrived: true);
+
+            // A free picture spares the player the video, but not its award: there may soon be none left to watch one for.
+            if (picture.PremiumFlag == PriceTag.Video)
+            {
+                UserProfile.Instance.UpdateAchievementsProgress(AchievementId.PicturesUnlockedByVideo);
+            }
         }
         else if (receipt.Took != Payment.Nothing)
         {

@@ -35,6 +35,23 @@ public sealed class DailyPopupTests : IDisposable
     }
 
     [Fact]
+    public void EverySizeAndModeOfAPictureCountsForItsAwardOnce()
+    {
+        static void Solve(int pieces, bool rotates = false) => new DailyPuzzle().Book(
+            new FinishedPuzzle(new PuzzleStart("1.jpg", pieces) { Rotate = rotates }, null!, ReadXml.Read(pieces, new LayoutOptions(0, false))!, 0, 0, 0, 0));
+
+        Solve(70);
+        Solve(24);
+        DiscoveryScreenManager.Instance.RestateDaily("1.jpg");
+        game.Restart();
+        Solve(24);
+        Solve(24, rotates: true);
+
+        AchievementId[] raised = [AchievementId.Daily24, AchievementId.Daily70, AchievementId.Daily24Rotated];
+        Assert.All(raised, id => Assert.Equal(1, UserProfile.Instance.FindAchievement(id)!.Tier.currentScore));
+    }
+
+    [Fact]
     public void AGameThatWasLeftIsContinuedAsADailyGameAfterARestart()
     {
         game.Tap("btn-daily", "Counts/35", "Mode/Rotate", "btn_download", "btn_new");
