@@ -7,6 +7,8 @@ public sealed class TabBar : LayoutGroup
 {
     private const float WordMargin = 6;
 
+    private readonly List<float> needs = [];
+
     public float Spacing { get; set; }
 
     public float WidestTab { get; set; }
@@ -16,38 +18,44 @@ public sealed class TabBar : LayoutGroup
     protected override void Arrange()
     {
         var tabs = Members();
-        var room = Math.Min(InnerSize.X, WidestTab * tabs.Count);
-        var x = (InnerSize.X - room) / 2;
-        var widths = Share(room - Spacing * (tabs.Count - 1), [.. tabs.Select(WordWidth)]);
-        foreach (var (tab, width) in tabs.Zip(widths))
+        var width = Math.Min(InnerSize.X, WidestTab * tabs.Count);
+        var room = width - Spacing * (tabs.Count - 1);
+        var needed = 0f;
+        needs.Clear();
+        foreach (var tab in tabs)
         {
-            Place(tab, new Vector2(x, 0), tab.Size with { X = width });
-            x += width + Spacing;
+            needs.Add(PreferredSizeOf(tab.Child("Label")!).X + 2 * WordMargin);
+            needed += needs[^1];
+        }
+
+        var squeeze = Math.Min(1, room / needed);
+        var part = squeeze < 1 ? 0 : PartOfOthers(room);
+        var x = (InnerSize.X - width) / 2;
+        for (var i = 0; i < tabs.Count; i++)
+        {
+            var size = tabs[i].Size with { X = Math.Max(needs[i] * squeeze, part) };
+            Place(tabs[i], new Vector2(x, 0), size);
+            x += size.X + Spacing;
         }
     }
 
-    private static float WordWidth(Node tab) => PreferredSizeOf(tab.Child("Label")!).X + 2 * WordMargin;
-
-    private static IEnumerable<float> Share(float room, float[] needs)
+    /// <summary>What each of those gets who need no more. Whoever does takes it from the others, which may leave the next one short.</summary>
+    private float PartOfOthers(float room)
     {
-        if (needs.Sum() >= room)
+        var (part, next) = (float.MaxValue, room / needs.Count);
+        while (next < part)
         {
-            return needs.Select(need => need * room / needs.Sum());
-        }
-
-        // Whoever needs more than the others' part takes it from them, which may leave the next one short.
-        var (part, open) = (room / needs.Length, needs.Length);
-        foreach (var need in needs.OrderDescending())
-        {
-            if (need <= part)
+            part = next;
+            var (left, others) = (room, 0);
+            foreach (var need in needs)
             {
-                break;
+                left -= need > part ? need : 0;
+                others += need > part ? 0 : 1;
             }
 
-            (room, open) = (room - need, open - 1);
-            part = room / open;
+            next = others > 0 ? left / others : part;
         }
 
-        return needs.Select(need => Math.Max(need, part));
+        return part;
     }
 }
