@@ -1,6 +1,6 @@
 namespace Pexlor.Tests;
 
-/// <summary>The short cuts that a very large window takes must not show.</summary>
+/// <summary>The short cuts that spare the processor must not show.</summary>
 public sealed class LargeWindowTests
 {
     [Fact]
