@@ -66,6 +66,19 @@ public sealed class LargeWindowTests
         Assert.Equal(0, DifferingShare(Cast(null), Cast(shadows.Enlarge(piece, density))));
     }
 
+    [Fact]
+    public void TheFaintPictureInTilesLiesWhereTheStretchedOneDid()
+    {
+        using var rig = new TableRig(140, locked: 0.2f);
+        rig.Game.onPreview();
+        rig.Host.Wheel(new Vector2(500, 300), 3);
+        rig.Host.Run(1);
+        rig.Host.Drag(new Vector2(700, 450), new Vector2(533, 381), button: PointerButton.Right);
+
+        // Only what is drawn again at the same size comes in tiles.
+        Assert.InRange(DifferingShare(rig.Host.Render(), rig.Host.Render()), 0, 0.0001);
+    }
+
     private static double DraftedShare(HeadlessHost host)
     {
         host.Draw();
