@@ -75,8 +75,14 @@ public sealed class LargeWindowTests
         rig.Host.Run(1);
         rig.Host.Drag(new Vector2(700, 450), new Vector2(533, 381), button: PointerButton.Right);
 
-        // Only what is drawn again at the same size comes in tiles.
-        Assert.InRange(DifferingShare(rig.Host.Render(), rig.Host.Render()), 0, 0.0001);
+        // Tiles are made when it is drawn again at the same size, a few each time.
+        var stretched = rig.Host.Render();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            rig.Host.Render().Dispose();
+        }
+
+        Assert.InRange(DifferingShare(stretched, rig.Host.Render()), 0, 0.0001);
     }
 
     private static double DraftedShare(HeadlessHost host)

@@ -8,6 +8,9 @@ public sealed class BoardPreview : Graphic
 {
     private const int TileSide = 256;
 
+    /// <summary>Tiles are painted on one core, so a window that lacks many gets them over several frames.</summary>
+    private const int MostNewTiles = 12;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly SKPaint picturePaint = new();
@@ -96,33 +99,60 @@ public sealed class BoardPreview : Graphic
             return;
         }
 
-        tilePaint.Color = SKColors.White.Faded(Strength);
         var shown = TilesIn(sight);
+        if (!PaintMissing(shown, rect))
+        {
+            Paint(canvas, rect, Strength);
+            return;
+        }
+
+        tilePaint.Color = SKColors.White.Faded(Strength);
         canvas.SetMatrix(SKMatrix.Identity);
         for (var y = shown.Top; y <= shown.Bottom; y++)
         {
             for (var x = shown.Left; x <= shown.Right; x++)
             {
-                canvas.DrawImage(TileAt(new SKPointI(x, y), rect), centre.X + x * TileSide, centre.Y + y * TileSide, SKSamplingOptions.Default, tilePaint);
+                canvas.DrawImage(tiles[new SKPointI(x, y)], centre.X + x * TileSide, centre.Y + y * TileSide, SKSamplingOptions.Default, tilePaint);
             }
         }
 
         canvas.SetMatrix(place);
     }
 
-    private SKImage TileAt(SKPointI tile, SKRect rect)
+    /// <summary>False when some are still missing.</summary>
+    private bool PaintMissing(SKRectI shown, SKRect rect)
     {
-        if (tiles.TryGetValue(tile, out var painted))
+        var painted = 0;
+        for (var y = shown.Top; y <= shown.Bottom; y++)
         {
-            return painted;
+            for (var x = shown.Left; x <= shown.Right; x++)
+            {
+                var tile = new SKPointI(x, y);
+                if (tiles.ContainsKey(tile))
+                {
+                    continue;
+                }
+
+                if (painted++ == MostNewTiles)
+                {
+                    return false;
+                }
+
+                tiles[tile] = PaintTile(tile, rect);
+            }
         }
 
+        return true;
+    }
+
+    private SKImage PaintTile(SKPointI tile, SKRect rect)
+    {
         using var surface = SKSurface.Create(Texture.Format(TileSide, TileSide));
         surface.Canvas.Clear();
         surface.Canvas.Translate(-tile.X * TileSide, -tile.Y * TileSide);
         surface.Canvas.Scale(tileScale);
         Paint(surface.Canvas, rect, strength: 1);
-        return tiles[tile] = surface.Snapshot();
+        return surface.Snapshot();
     }
 
     private void DropTiles(SKRectI? except = null)
