@@ -125,7 +125,11 @@ internal static class EnduranceLife
         hands.Wait(4);
         MainQueue.WaitForWorkers();
         tourist.GoHome();
-        hands.WaitUntil(() => !Housekeeping.IsDue, "the home to stand still");
+        if (!hands.HasCome(() => !Housekeeping.IsDue))
+        {
+            throw new RobotException($"the home does not stand still: {Unrest.Find(hands)}");
+        }
+
         Housekeeping.Returning.Wait();
         return MemorySample.Take();
     }
