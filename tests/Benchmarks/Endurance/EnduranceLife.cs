@@ -125,6 +125,9 @@ internal static class EnduranceLife
         hands.Wait(4);
         MainQueue.WaitForWorkers();
         tourist.GoHome();
+
+        // Otherwise it is up to the last errand whether closed screens have left something in the caches.
+        Housekeeping.Request();
         if (!hands.HasCome(() => !Housekeeping.IsDue))
         {
             throw new RobotException($"the home does not stand still: {Unrest.Find(hands)}");
