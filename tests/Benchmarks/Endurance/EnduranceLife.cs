@@ -126,8 +126,9 @@ internal static class EnduranceLife
         MainQueue.WaitForWorkers();
         tourist.GoHome();
 
-        // Otherwise it is up to the last errand whether closed screens have left something in the caches.
+        // Otherwise it is up to the last errand whether the caches hold what closed screens have left, or lack what the home shows.
         Housekeeping.Request();
+        Renderer.InvalidateAll();
         if (!hands.HasCome(() => !Housekeeping.IsDue))
         {
             throw new RobotException($"the home does not stand still: {Unrest.Find(hands)}");
