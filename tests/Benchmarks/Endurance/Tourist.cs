@@ -19,7 +19,8 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
     private static readonly string[][] SideWays =
     [
         ["starContent"], ["btn-weekly", "btn_rules"], ["SpotAdObject"], ["btn-settings", "MoreApps"], ["OwnPuzzleContent", "btn_create", "btn_add", "btn_Camera"],
-        ["btn-friendsList", "btn-invite"], ["btn-friendsList", "Profile"], ["btn-gift", "btn_sendGift"], ["btn-gift", "btn_request"],
+        ["btn-friendsList", "btn-invite"], ["btn-friendsList", "Profile"], ["btn-friendsList", "btn-challenge"],
+        ["btn-gift", "btn_sendGift"], ["btn-gift", "btn_request"],
     ];
 
     private readonly Dictionary<(string Screen, string Button), int> tried = [];
@@ -117,7 +118,8 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             }
             else if (TopName == NewGdprPopup.ScreenName)
             {
-                hands.Click("btn_accept");
+                Wander(random.Next(4));
+                Follow("btn_accept");
             }
             else if (TopName == nameof(weeklyCompetitionResult))
             {
