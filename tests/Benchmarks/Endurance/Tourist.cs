@@ -15,7 +15,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
         "slot-enable", "btn_openNow", "btn_downloadNow",
     ];
 
-    /// <summary>What no other errand leads to, each as the buttons to press from the home.</summary>
+    /// <summary>What no other errand leads to, each as the buttons to press from the home; one that is not there is left out.</summary>
     private static readonly string[][] SideWays =
     [
         ["starContent"], ["btn-weekly", "btn_rules"], ["SpotAdObject"], ["btn-settings", "MoreApps"], ["OwnPuzzleContent", "btn_create", "btn_add", "btn_Camera"],
@@ -196,11 +196,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
         sideWays.Enqueue(way);
         foreach (var button in way)
         {
-            if (!Follow(button))
-            {
-                break;
-            }
-
+            Follow(button);
             MainQueue.WaitForWorkers();
             hands.Wait(1);
         }
