@@ -31,6 +31,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
     /// <summary>Solves the tutorial or takes up the offered game, as the start demands.</summary>
     public void Arrive()
     {
+        // The game comes without other games to show; an operator's list puts them on the home, the board and the results.
         StackManager.Instance.StartRoutine(PromotionSamples.WithGames(() => { }));
         hands.Wait(2);
         if (TopName == LastPuzzleContinue.ScreenName && random.OneIn(2))
