@@ -105,7 +105,7 @@ internal static class EnduranceLife
                 }
             }
         }
-        catch (OperationCanceledException)
+        catch (OperationCanceledException) when (clock.Elapsed.TotalSeconds > seconds)
         {
             mishaps.End();
         }
