@@ -10,8 +10,6 @@ public sealed class Lobby
 
     private readonly OrderedDictionary<string, (RoomListing Room, double ReportedAt)> entries = [];
 
-    public bool IsEmpty => entries.Count == 0;
-
     public static string KeyOf(RoomOptions options) => $"{options.Lobby}.{options.Size}.{options.Property}";
 
     public static string KeyOf(Request.JoinRandom request) => KeyOf(new RoomOptions(request.Size, request.Lobby, request.Filter.Property));

@@ -21,7 +21,5 @@ public readonly record struct Purse(int Coins = 0, int Tickets = 0, int Hints = 
         _ => default,
     };
 
-    public static Purse Sum(IEnumerable<Purse> purses) => purses.Aggregate(default(Purse), (sum, next) => sum + next);
-
     public override string ToString() => $"{Coins} coins, {Tickets} tickets, {Hints} hints, {Pieces} pieces";
 }

@@ -11,8 +11,6 @@ public sealed record MyCollectionImgDataDetails(FreePicture Picture, int Progres
 
     public int CompletedPieces => Standing.CompletedPieces;
 
-    public bool IsCompletedRotated => Standing.IsCompletedRotated;
-
     public bool IsUntouched => Progress == 0 && CompletedPieces == 0;
 
     public MyCollectionImgDataDetails WithProgress(int percent) => new(Picture, percent);
