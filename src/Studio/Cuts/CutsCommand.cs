@@ -5,7 +5,7 @@ internal sealed class CutsCommand : Command
 {
     public override string Name => "cuts";
 
-    public override string Summary => "Cuts the puzzles: layout documents and piece outlines";
+    public override string Summary => "cuts the puzzles: layout documents and piece outlines";
 
     public override int Run(string[] args)
     {
