@@ -29,19 +29,22 @@ public sealed class RankRow : Component
         ? Math.Round(score / 1_000_000m, 2).ToString("0.##", Localisation.Numbers) + "M"
         : Math.Max(score, 0).ToString("N0", Localisation.Numbers);
 
-    public static string NameText(string name) => new StringInfo(name) is { LengthInTextElements: > 15 } letters ? letters.SubstringByTextElements(0, 12) + "..." : name;
+    /// <summary>Cuts a name of more letters than there is room for.</summary>
+    public static string NameText(string name, int most = 15) =>
+        new StringInfo(name) is var letters && letters.LengthInTextElements > most ? letters.SubstringByTextElements(0, most - 3).TrimEnd() + "..." : name;
 
     /// <summary>A board of points has gifts; any other counts coins and shows levels.</summary>
     public void Show(LeaderboardData player, bool hasGifts)
     {
+        var isOnBoard = Node.GetAbove<RankList>() is not null;
         Player = player;
         rank.Show(player.Rank, player.IsOwn);
         portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(new UserProfileData { AvtarId = player.AvtarId, FacebookId = player.FbId, UserName = player.UserName });
-        portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
+        portraitButton.Enabled = !hasGifts && isOnBoard;
         level.Value = $"{player.CurrentLevel}";
         level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;
         crown.ActiveSelf = player.IsVipUser;
-        userName.Value = player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : NameText(player.UserName);
+        userName.Value = player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : NameText(player.UserName, isOnBoard ? 15 : 13);
         score.Value = ScoreText(player.Score);
         coin.ActiveSelf = !hasGifts;
         giftPlace.ActiveSelf = hasGifts;
