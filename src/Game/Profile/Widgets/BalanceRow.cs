@@ -9,6 +9,8 @@ public sealed class BalanceRow : Component
     /// <summary>On a popup: lies exactly on the row of the screen beneath, which would otherwise show beside it.</summary>
     public bool CoversThoseBeneath { get; set; }
 
+    private Node Tickets => Node.Child("Tickets")!;
+
     protected override void LateUpdate()
     {
         if (RoomAtLeft > 0 && Node.Rect.Width > 0)
@@ -28,7 +30,18 @@ public sealed class BalanceRow : Component
         var beneath = StackManager.Instance.GameWindowStack.SkipWhile(screen => screen != Node.Parent).ElementAtOrDefault(1);
         if (beneath?.AllBelow<BalanceRow>().FirstOrDefault(row => row.IsLive && row.Node.Parent!.Rect.Width == Node.Parent!.Rect.Width) is { } covered)
         {
-            (Node.AnchoredPosition, RoomAtLeft) = (Node.AnchoredPosition with { X = covered.Node.AnchoredPosition.X }, covered.RoomAtLeft);
+            Node.LocalPosition = Node.Parent!.Rect.Max + FromCorner(covered.Node);
+            RoomAtLeft = covered.RoomAtLeft;
+            Tickets.ActiveSelf = covered.Tickets.ActiveSelf;
+        }
+        else if (beneath?.AllBelow<GameCurrency>().FirstOrDefault(label => label.Node.Parent!.Name == "Header")?.Node is { } coins)
+        {
+            // Such a header may have no tickets, and beside them its coins would show.
+            Node.LocalPosition = Node.LocalPosition with { Y = Node.Parent!.Rect.Max.Y + FromCorner(coins).Y };
+            Tickets.ActiveSelf = coins.Parent!.Child("Tickets") is not null;
         }
     }
+
+    // All top bars reach into the screen's upper right corner, but one with a layout has other anchors.
+    private static Vector2 FromCorner(Node node) => node.LocalPosition - node.Parent!.Rect.Max;
 }
