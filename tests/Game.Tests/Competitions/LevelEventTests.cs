@@ -135,6 +135,7 @@ public sealed class LevelEventTests
         LevelEventSamples.Join(7, won: 2, rank: 20);
         LoseOnTheBoard();
         Assert.Equal("2 / 7", Shown(nameof(WinnerScreen)));
+        Assert.True(WinnerScreen.Instance!.Node.Find("Buttons/btn_play")!.ActiveSelf);
         game.Host.RunUntil(() => Top == "LevelTournament_Loss");
         Assert.Equal(("0 / 7", 0, false), (Shown(nameof(WinnerScreen)), Manager.GetCurrentProgressStatus(), IsCrowned()));
         Dismiss(game, "btn_ok");

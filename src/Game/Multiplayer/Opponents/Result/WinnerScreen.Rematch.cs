@@ -41,6 +41,7 @@ public sealed partial class WinnerScreen
         }
 
         RematchButton.ActiveSelf = OffersRematch && !DoEnableChestHelpFlow && (isAgainstComputer || CanAfford);
+        OfferNewMatch(!OffersRematch);
         if (isAgainstComputer)
         {
             return;
@@ -59,11 +60,19 @@ public sealed partial class WinnerScreen
         }
     }
 
+    private void OfferNewMatch(bool isDue) => PlayButton.ActiveSelf = isDue && CanAfford && !DoEnableChestHelpFlow;
+
     private void ShowDecline()
     {
+        // Nobody declines what could not be asked for.
+        if (!OffersRematch)
+        {
+            return;
+        }
+
         chat.OtherPlayerResponse?.Say(DeclineText);
         RematchButton.ActiveSelf = false;
-        PlayButton.ActiveSelf = CanAfford && !DoEnableChestHelpFlow;
+        OfferNewMatch(true);
 
         // It stands where the rematch button stood, under a click that may be on its way.
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
