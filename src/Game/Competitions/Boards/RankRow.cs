@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pexlor;
 
 /// <summary>One line of any board.</summary>
@@ -12,7 +10,7 @@ public sealed class RankRow : Component
     [Child("Avtar/Art")] private Image portrait = null!;
     [Child("Avtar/Level/Text")] private Text level = null!;
     [Child("Avtar/img_VIPBadge")] private Node crown = null!;
-    [Child("Line/UserName")] private Text userName = null!;
+    [Child("Line/UserName")] private NameLabel userName = null!;
     [Child("Line/Score")] private Text score = null!;
     [Child("Line/Coin")] private Node coin = null!;
     [Child("Line/Reward")] private Node giftPlace = null!;
@@ -29,22 +27,17 @@ public sealed class RankRow : Component
         ? Math.Round(score / 1_000_000m, 2).ToString("0.##", Localisation.Numbers) + "M"
         : Math.Max(score, 0).ToString("N0", Localisation.Numbers);
 
-    /// <summary>Cuts a name of more letters than there is room for.</summary>
-    public static string NameText(string name, int most = 15) =>
-        new StringInfo(name) is var letters && letters.LengthInTextElements > most ? letters.SubstringByTextElements(0, most - 3).TrimEnd() + "..." : name;
-
     /// <summary>A board of points has gifts; any other counts coins and shows levels.</summary>
     public void Show(LeaderboardData player, bool hasGifts)
     {
-        var isOnBoard = Node.GetAbove<RankList>() is not null;
         Player = player;
         rank.Show(player.Rank, player.IsOwn);
         portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(new UserProfileData { AvtarId = player.AvtarId, FacebookId = player.FbId, UserName = player.UserName });
-        portraitButton.Enabled = !hasGifts && isOnBoard;
+        portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
         level.Value = $"{player.CurrentLevel}";
         level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;
         crown.ActiveSelf = player.IsVipUser;
-        userName.Value = player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : NameText(player.UserName, isOnBoard ? 15 : 13);
+        userName.Show(player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : player.UserName);
         score.Value = ScoreText(player.Score);
         coin.ActiveSelf = !hasGifts;
         giftPlace.ActiveSelf = hasGifts;
