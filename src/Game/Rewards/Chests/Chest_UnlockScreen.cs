@@ -72,6 +72,7 @@ public sealed class Chest_UnlockScreen : Component
         {
             txtRoomName.Value += " · " + LocalizationExtention.GetFormattedTextFromID("txt_roomPieces", new("###", $"{pieces}"));
         }
+
         txtCoins.Value = ChestBoxRewardManager.CoinRange(chest);
         txtItems.Value = $"{surprises}";
         ItemBox.ActiveSelf = surprises > 0;
