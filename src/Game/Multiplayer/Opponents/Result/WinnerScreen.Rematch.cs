@@ -20,6 +20,8 @@ public sealed partial class WinnerScreen
 
     private bool CanAfford => UserProfile.CanPay(Currency.Coins, Result.Room.Fee);
 
+    private bool MayPlayOn => CanAfford && !DoEnableChestHelpFlow;
+
     /// <summary>The opponent will not play again.</summary>
     public void onCantplayAgain()
     {
@@ -41,9 +43,10 @@ public sealed partial class WinnerScreen
         }
 
         RematchButton.ActiveSelf = OffersRematch && !DoEnableChestHelpFlow && (isAgainstComputer || CanAfford);
-        OfferNewMatch(!OffersRematch);
         if (isAgainstComputer)
         {
+            // Nobody has to be asked, so a new match need not wait for the end of the chat.
+            PlayButton.ActiveSelf = !OffersRematch && MayPlayOn;
             return;
         }
 
@@ -60,19 +63,16 @@ public sealed partial class WinnerScreen
         }
     }
 
-    private void OfferNewMatch(bool isDue) => PlayButton.ActiveSelf = isDue && CanAfford && !DoEnableChestHelpFlow;
-
     private void ShowDecline()
     {
-        // Nobody declines what could not be asked for.
-        if (!OffersRematch)
+        chat.OtherPlayerResponse?.Say(DeclineText);
+        if (PlayButton.ActiveSelf)
         {
             return;
         }
 
-        chat.OtherPlayerResponse?.Say(DeclineText);
         RematchButton.ActiveSelf = false;
-        OfferNewMatch(true);
+        PlayButton.ActiveSelf = MayPlayOn;
 
         // It stands where the rematch button stood, under a click that may be on its way.
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
