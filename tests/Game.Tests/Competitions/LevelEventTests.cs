@@ -5,7 +5,7 @@ namespace Pexlor.Tests;
 
 public sealed class LevelEventTests
 {
-    /// <summary>The first noon of an event of seven levels; one of fifteen follows it.</summary>
+    /// <summary>The first noon of an event of seven levels; three days of rest follow it, and then one of fifteen.</summary>
     private static readonly DateTime Noon = new(2027, 7, 2, 12, 0, 0, DateTimeKind.Utc);
 
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
@@ -55,7 +55,16 @@ public sealed class LevelEventTests
         Assert.False(Manager.IsTournamentActivated);
 
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
+        game.Host.Run(2);
+        Prefs.SetInt("IshomeNotificationShow", 1);
+        Manager.LookForEvent();
+        game.Host.Run(2);
+        Assert.Equal((false, false, 1), (Manager.IsTournamentActivated, Manager.Counts(isAgainstOneStranger: true), Prefs.GetInt("IshomeNotificationShow")));
+        Assert.DoesNotContain(EpisodeScreen.Instance!.Node.Tree(), node => node is { Name: "btn_7LevelTournament" or "btn_15LevelTournament", IsActive: true });
+
+        game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
         game.Host.RunUntil(() => Manager.IsRunning);
+        Assert.Equal(0, Prefs.GetInt("IshomeNotificationShow"));
         Prefs.SetInt(LevelEventStore.GreetedKey, 1);
         GoHome(game);
         Play("WWW");
@@ -89,6 +98,9 @@ public sealed class LevelEventTests
 
         TestCloud.Mend();
         game.Host.Step(TimeSpan.FromHours(1).TotalSeconds);
+        game.Host.Run(1);
+        Assert.Equal(0, Prefs.GetInt(LevelEventStore.UnreportedKey));
+        game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
         game.Host.RunUntil(() => Manager.IsRunning);
         Assert.Equal(("Level_15", tickets + 10), (TournamentManager.GetCurrentRunningLevelTournamentName(), UserProfile.BalanceOf(Currency.Tickets)));
     }
@@ -123,6 +135,7 @@ public sealed class LevelEventTests
         LevelEventSamples.Join(7, won: 2, rank: 20);
         LoseOnTheBoard();
         Assert.Equal("2 / 7", Shown(nameof(WinnerScreen)));
+        Assert.True(WinnerScreen.Instance!.Node.Find("Buttons/btn_play")!.ActiveSelf);
         game.Host.RunUntil(() => Top == "LevelTournament_Loss");
         Assert.Equal(("0 / 7", 0, false), (Shown(nameof(WinnerScreen)), Manager.GetCurrentProgressStatus(), IsCrowned()));
         Dismiss(game, "btn_ok");
@@ -203,15 +216,25 @@ public sealed class LevelEventTests
     }
 
     [Fact]
-    public void TheOperatorKeepsTheNextEventReadyAndDropsOldOnes()
+    public void TheOperatorRestsAfterEachEventKeepsTheNextReadyAndDropsOldOnes()
     {
         using var game = new TestGame(utcNow: Noon);
-        var first = Rows();
-        Assert.Equal(first[0].Text("EndDate"), first[1].Text("StartDate"));
-        game.Restart(later: TimeSpan.FromDays(63));
-        Assert.Equal([1, 21, 22], Rows().Select(row => row.Int("Id") - first[0].Int("Id")));
+        var first = Assert.Single(Rows());
+        var end = StoredCountdown.Read(first.Text("EndDate"))!.Value;
+
+        // A store from before there were rests has announced an event for this one.
+        var announced = new Row { ["Id"] = first.Int("Id") + 1, ["StartDate"] = Tables.TimeText(end), ["EndDate"] = Tables.TimeText(end.AddDays(3)), ["EventType"] = "Level_15" };
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.LevelTournaments, announced));
+        game.Restart(later: TimeSpan.FromDays(3));
+        Assert.Equal([0, 1, 2], Ids());
+        Assert.Equal((end.AddDays(3), "Level_15"), (StoredCountdown.Read(Rows()[2].Text("StartDate")), Rows()[2].Text("EventType")));
+
+        game.Restart(later: TimeSpan.FromDays(60));
+        Assert.Equal([1, 2, 22], Ids());
 
         List<Row> Rows() => [.. TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.LevelTournaments)).OrderBy(row => row.Int("Id"))];
+
+        IEnumerable<int> Ids() => Rows().Select(row => row.Int("Id") - first.Int("Id"));
     }
 
     /// <summary>W is a win, L a loss, Q a match that is left and V a void one; in small letters they are against a friend.</summary>

@@ -14,6 +14,15 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     private static string Start => Prefs.GetString("Weekly_TournamentStartTime", "");
 
     [Fact]
+    public void ALongNameIsCutBeforeItGetsTooSmallToRead()
+    {
+        using var game = TestGame.Showing("weekly-podium");
+        var name = Scene.Find(nameof(LastWeekResultScreen))!.Tree().Select(node => node.Get<NameLabel>()?.Node.Get<Text>()).Last(text => text is not null)!;
+        Assert.Matches("^Maxim.*[a-z]\\.\\.\\.$", name.Value);
+        Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
+    }
+
+    [Fact]
     public void AWeekRunsFromAWonMatchThroughItsResultIntoTheNext()
     {
         var first = Start;

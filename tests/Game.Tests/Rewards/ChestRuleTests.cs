@@ -80,10 +80,10 @@ public sealed class ChestRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 1)]
+    [InlineData(0, 24)]
     [InlineData(50, 23)]
     [InlineData(1400, 1)]
-    public void OpeningNowCostsTheWholeHoursWithinADay(int minutesGone, int tickets)
+    public void OpeningNowCostsTheWholeHoursThatAreLeft(int minutesGone, int tickets)
     {
         TestChests.Add(Platinum);
         Chests.UnlockChestBox(0);

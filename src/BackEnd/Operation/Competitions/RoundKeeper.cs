@@ -17,10 +17,13 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
     /// <summary>What the table calls a round's start and its end.</summary>
     public (string Start, string End) TimeNames { get; init; } = ("StartTime", "EndTime");
 
+    /// <summary>Whether a round takes place. One that does not is a rest, and gets no row.</summary>
+    public Func<Round, bool> IsHeld { get; init; } = _ => true;
+
     public async Task Run(OperatorShift shift)
     {
         var (backEnd, present) = (shift.BackEnd, Round.At(shift.Now, Length));
-        foreach (var round in new[] { present, present.Next })
+        foreach (var round in new[] { present, present.Next }.Where(IsHeld))
         {
             var times = new Row { [TimeNames.Start] = Tables.TimeText(round.Start), [TimeNames.End] = Tables.TimeText(round.End) };
             await backEnd.Put(Table, KeyOf(round).With(times).With(Terms(round)), ifAbsent: true);

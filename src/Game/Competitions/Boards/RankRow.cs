@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pexlor;
 
 /// <summary>One line of any board.</summary>
@@ -12,7 +10,7 @@ public sealed class RankRow : Component
     [Child("Avtar/Art")] private Image portrait = null!;
     [Child("Avtar/Level/Text")] private Text level = null!;
     [Child("Avtar/img_VIPBadge")] private Node crown = null!;
-    [Child("Line/UserName")] private Text userName = null!;
+    [Child("Line/UserName")] private NameLabel userName = null!;
     [Child("Line/Score")] private Text score = null!;
     [Child("Line/Coin")] private Node coin = null!;
     [Child("Line/Reward")] private Node giftPlace = null!;
@@ -29,8 +27,6 @@ public sealed class RankRow : Component
         ? Math.Round(score / 1_000_000m, 2).ToString("0.##", Localisation.Numbers) + "M"
         : Math.Max(score, 0).ToString("N0", Localisation.Numbers);
 
-    public static string NameText(string name) => new StringInfo(name) is { LengthInTextElements: > 15 } letters ? letters.SubstringByTextElements(0, 12) + "..." : name;
-
     /// <summary>A board of points has gifts; any other counts coins and shows levels.</summary>
     public void Show(LeaderboardData player, bool hasGifts)
     {
@@ -41,7 +37,7 @@ public sealed class RankRow : Component
         level.Value = $"{player.CurrentLevel}";
         level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;
         crown.ActiveSelf = player.IsVipUser;
-        userName.Value = player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : NameText(player.UserName);
+        userName.Show(player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : player.UserName);
         score.Value = ScoreText(player.Score);
         coin.ActiveSelf = !hasGifts;
         giftPlace.ActiveSelf = hasGifts;

@@ -3,6 +3,9 @@ namespace Pexlor;
 /// <summary>The level event that the player has joined, from its row to its end.</summary>
 public sealed partial class LevelTournamentManager : Singleton<LevelTournamentManager>
 {
+    /// <summary>The home's dot for timed events: each tells once that it has begun.</summary>
+    private const string NoticeSeenKey = "IshomeNotificationShow";
+
     private static readonly TimeSpan ShortestStay = TimeSpan.FromHours(2);
     private static readonly TimeSpan LookPeriod = TimeSpan.FromHours(1);
 
@@ -32,6 +35,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         {
             StopTournament();
             LevelEventStore.Join(row.Id, joined, end);
+            Prefs.SetInt(NoticeSeenKey, 0);
         }
 
         TakeUp(joined, end);
@@ -63,7 +67,6 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         var stopped = CurrentTournamentDetails;
         using (SafeFile.Together())
         {
-            Prefs.SetInt("IshomeNotificationShow", 0);
             Prefs.DeleteKey(LevelEventStore.GreetedKey);
             LevelEventStore.DeleteAllProgress_Tournament();
         }
@@ -93,7 +96,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
     protected override void Enable()
     {
         DataBaseManager.OnProfileLoaded += LoadLevelTournament;
-        LevelEventStanding.Source = () => new(IsTournamentEligible, Runs(TournamentTypes.Level_7), Runs(TournamentTypes.Level_15));
+        LevelEventStanding.Source = () => new(IsRunning && IsTournamentEligible, Runs(TournamentTypes.Level_7), Runs(TournamentTypes.Level_15));
     }
 
     protected override void Start()

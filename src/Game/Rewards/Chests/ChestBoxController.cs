@@ -32,8 +32,8 @@ public sealed partial class ChestBoxController : Singleton<ChestBoxController>
 
     public static int GetLevelUpStars() => UserProfile.Instance.userData.UserRank;
 
-    /// <summary>A ticket for each whole hour within the last day, and one at least.</summary>
-    public static int GetUnlockTicketCost(ChestBox chest, bool isAnotherTimerRunning) => isAnotherTimerRunning ? PriceWhileAnotherUnlocks : Math.Max(1, chest.remainingTime.Hours);
+    /// <summary>A ticket for each whole hour, and one at least.</summary>
+    public static int GetUnlockTicketCost(ChestBox chest, bool isAnotherTimerRunning) => isAnotherTimerRunning ? PriceWhileAnotherUnlocks : Math.Max(1, (int)chest.remainingTime.TotalHours);
 
     /// <summary>Whether the slot's chest has yet to be seen arriving on the home.</summary>
     public bool IsNew(int slotId) => !slots[slotId].IsFree && Prefs.GetInt(SeenKey(slotId)) == 0;

@@ -68,6 +68,11 @@ public sealed class Chest_UnlockScreen : Component
         txtChestType.SetId(chest.TitleId);
         chestImage.Art = chest.Art;
         txtRoomName.SetId(chest.isSinglePlayer ? "txtClassicPexlor" : "txt_chestFromRoom", ("###", room));
+        if (chest.isSinglePlayer && chest.roomName.Split('_')[^1].TryParseInt() is > 0 and var pieces)
+        {
+            txtRoomName.Value += " · " + LocalizationExtention.GetFormattedTextFromID("txt_roomPieces", new("###", $"{pieces}"));
+        }
+
         txtCoins.Value = ChestBoxRewardManager.CoinRange(chest);
         txtItems.Value = $"{surprises}";
         ItemBox.ActiveSelf = surprises > 0;

@@ -3,14 +3,14 @@ namespace Pexlor;
 /// <summary>On the home's tab: a dot that tells once of each timed event, while another tab is open.</summary>
 public sealed class HomeNotificationIcon : Component
 {
-    /// <summary>An event clears it as it ends.</summary>
+    /// <summary>A level event clears it as it begins, and a week as it ends.</summary>
     private const string SeenKey = "IshomeNotificationShow";
 
     [Child("img_event")] private Node NotificationIcon = null!;
 
     private Button tab = null!;
 
-    private static bool IsEventRunning => LevelTournamentManager.Instance.IsTournamentActivated || WeeklyTournamentController.Instance.IsOpen;
+    private static bool IsEventRunning => LevelTournamentManager.Instance.IsRunning || WeeklyTournamentController.Instance.IsOpen;
 
     protected override void Wake()
     {
