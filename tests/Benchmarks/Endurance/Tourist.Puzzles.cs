@@ -71,7 +71,20 @@ internal sealed partial class Tourist
     /// <summary>Plays whatever the setup popup offers, if that is open, with few pieces.</summary>
     private void PlayFromSetup()
     {
-        if (TopName is PieceSelectPopupFilter.ScreenName or DailyPopup.ScreenName && Follow("Counts/24") && (Follow("btn_continue") || Follow("btn_new")))
+        var isDaily = TopName == DailyPopup.ScreenName;
+        if (!(isDaily || TopName == PieceSelectPopupFilter.ScreenName) || !Follow("Counts/24") || !(Follow("btn_continue") || Follow("btn_new")))
+        {
+            return;
+        }
+
+        if (isDaily)
+        {
+            // Its picture is fetched first, which a full disk or a missing line may prevent.
+            MainQueue.WaitForWorkers();
+            hands.Wait(2);
+        }
+
+        if (!isDaily || TopName == GamePlay.ScreenName || PuzzleLauncher.Instance.IsLoading)
         {
             PlayPuzzle();
         }
