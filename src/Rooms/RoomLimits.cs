@@ -10,6 +10,10 @@ public static class RoomLimits
 
     public const int Seats = 8;
     public const int CachedPerSeat = 2000;
+
+    /// <summary>What the cached messages of a seat may weigh. A whole room's must fit down a line at once, or nobody could rejoin.</summary>
+    public const int CachedBytesPerSeat = 256 * 1024;
+
     public const int Properties = 64;
     public const int ObjectsPerSeat = 16;
     public const int Values = 64;

@@ -25,6 +25,12 @@ internal sealed class StandInIdentity : IDisposable
     /// <summary>How long the keys last, as this computer's clock sees it.</summary>
     public TimeSpan Lifetime { get; set; } = TimeSpan.FromHours(1);
 
+    /// <summary>What it answers to requests about tables, should it be given as their address too.</summary>
+    public string Rows { get; set; } = "{}";
+
+    /// <summary>Keys are given out only once this has ended.</summary>
+    public Task Pause { get; set; } = Task.CompletedTask;
+
     public ConcurrentQueue<string> IdsMade { get; } = [];
 
     public ConcurrentQueue<string> KeysGivenTo { get; } = [];
@@ -52,7 +58,13 @@ internal sealed class StandInIdentity : IDisposable
         {
             var call = await listener.GetContextAsync();
             using var asked = await JsonDocument.ParseAsync(call.Request.InputStream);
-            var answer = call.Request.Headers["X-Amz-Target"] == "AWSCognitoIdentityService.GetId" ? NewId() : KeysFor(asked.RootElement.GetProperty("IdentityId").GetString()!);
+            object answer = call.Request.Headers["X-Amz-Target"] switch
+            {
+                "AWSCognitoIdentityService.GetId" => NewId(),
+                "AWSCognitoIdentityService.GetCredentialsForIdentity" => KeysFor(asked.RootElement.GetProperty("IdentityId").GetString()!),
+                _ => JsonDocument.Parse(Rows),
+            };
+            await Pause;
             call.Response.Close(JsonSerializer.SerializeToUtf8Bytes(answer), willBlock: true);
         }
     }

@@ -78,6 +78,30 @@ public sealed class TroubleTests : IDisposable
         Assert.True((await Assert.ThrowsAsync<BackEndException>(() => store.Scan(Tables.Constants))).IsClockWrong);
     }
 
+    [Fact]
+    public async Task KeysThatArriveAfterAChangeOfPlayerAreNotUsedForTheNext()
+    {
+        var pause = new TaskCompletionSource();
+        using var identity = new StandInIdentity { Pause = pause.Task };
+        using var store = HostedStore.ForPlayer(new(identity.Settings(identity.Address)), folder);
+        store.ActAs("us-west-2:first");
+        var early = store.Scan(Tables.Constants);
+        SpinWait.SpinUntil(() => !identity.KeysGivenTo.IsEmpty);
+        store.ActAs("us-west-2:second");
+        pause.SetResult();
+        await early;
+        await store.Scan(Tables.Constants);
+        Assert.Equal("us-west-2:second", identity.KeysGivenTo.Last());
+    }
+
+    [Fact]
+    public async Task ANumberThatIsTooLargeForUsSpoilsNoPageOfRows()
+    {
+        using var identity = new StandInIdentity { Rows = """{"Items":[{"Score":{"N":"1E+100"}},{"Score":{"N":"-1E+100"}},{"Score":{"N":"7"}}]}""" };
+        using var store = HostedStore.ForPlayer(new(identity.Settings(identity.Address)), folder);
+        Assert.Equal([int.MaxValue, int.MinValue, 7], (await store.Scan(Tables.WeeklySlots)).Rows.Select(row => row.Int("Score")));
+    }
+
     [Theory]
     [InlineData("TABLES_URL", "https://tables.example.org", true)]
     [InlineData("TABLES_URL", "http://localhost:4000", true)]

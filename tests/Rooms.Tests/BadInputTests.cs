@@ -6,7 +6,7 @@ public sealed class BadInputTests
 
     private readonly World world = new();
 
-    public static TheoryData<string> Offences => ["forged view", "too large", "too many properties", "too many objects", "too much cached", "cut short", "second seat"];
+    public static TheoryData<string> Offences => ["forged view", "too large", "too many properties", "too many objects", "too much cached", "too large a cache", "cut short", "second seat"];
 
     [Fact]
     public void ValuesKeepTheirKind()
@@ -41,6 +41,7 @@ public sealed class BadInputTests
             "too many properties" => Enumerable.Range(0, 65).Select(i => new Request.WritePlayer(new Dictionary<string, object> { [$"k{i}"] = i }).ToBytes()),
             "too many objects" => Enumerable.Range(3001, 17).Select(id => new Request.Spawn(new RoomObject(id, "x", false)).ToBytes()),
             "too much cached" => Enumerable.Repeat(new Request.RaiseEvent(1, [], false, true).ToBytes(), 2001),
+            "too large a cache" => Enumerable.Repeat(new Request.Call("x", [new byte[8000]], true).ToBytes(), 33),
             "cut short" => [new Request.Call("x", [1], false).ToBytes()[..^1]],
             _ => [new Request.Join(9, new Guest("", new Dictionary<string, object>()), "Room_1").ToBytes()],
         };

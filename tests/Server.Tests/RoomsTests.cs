@@ -156,6 +156,11 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
         var delays = Enumerable.Range(0, 600).Select(_ => pace.Delay(now: 1000).TotalSeconds).ToList();
         Assert.Equal((0, 1), (delays[499], delays[599]));
         Assert.Equal(TimeSpan.Zero, pace.Delay(now: 1002));
+
+        // Each id that is asked for costs the server as much as a message of its own.
+        var question = new Request.FindFriends([.. Enumerable.Repeat("a", 100)]);
+        pace.Delay(now: 1100, Pace.WeightOf([], question) * 5);
+        Assert.Equal(1.06, pace.Delay(now: 1100, Pace.WeightOf([], question)).TotalSeconds, 0.001);
     }
 
     private static Request Event(int value) => new Request.RaiseEvent(1, [value], IsForAll: false, IsCached: true);

@@ -21,7 +21,7 @@ internal sealed class Expressions
         {
             if (value is { S: not null } or { N: not null } or { BOOL: not null })
             {
-                row[name] = value.S is { } text ? text : value.BOOL is { } flag ? flag : RowValue.Parse(value.N, DataType.Number);
+                row[name] = value.S is { } text ? text : value.BOOL is { } flag ? flag : RowValue.ParseReceived(value.N);
             }
         }
 

@@ -22,10 +22,12 @@ public sealed partial class HostedStore : Store
     private readonly SemaphoreSlim tableRoom = new(MostAtOnce);
     private readonly SemaphoreSlim storageRoom = new(MostAtOnce);
 
+    private readonly bool isOperator;
+
     private HostedStore(BackEndSettings settings, string resources, bool isOperator)
         : base(resources)
     {
-        this.settings = settings;
+        (this.settings, this.isOperator) = (settings, isOperator);
         identity = new(settings, Timeout);
 
         // A write whose answer was lost may have been made, and an addition sent again would count twice.
@@ -41,7 +43,7 @@ public sealed partial class HostedStore : Store
     /// <summary>With the keys of this machine's own account, found where the SDK usually looks.</summary>
     public static HostedStore ForOperator(BackEndSettings settings, string resources) => new(settings, resources, isOperator: true);
 
-    public override Task<string> NewId() => Call(tableRoom, identity.NewId);
+    public override Task<string> NewId() => Enter(tableRoom, identity.NewId);
 
     public override void ActAs(string playerId) => identity.ActAs(playerId);
 
@@ -52,7 +54,7 @@ public sealed partial class HostedStore : Store
         identity.Dispose();
     }
 
-    private static async Task<T> Call<T>(SemaphoreSlim room, Func<Task<T>> request)
+    private static async Task<T> Enter<T>(SemaphoreSlim room, Func<Task<T>> request)
     {
         await room.WaitAsync();
         try
@@ -77,6 +79,17 @@ public sealed partial class HostedStore : Store
         { InnerException: { } cause } => Translated(cause),
         _ => BackEndException.Refusal(error.Message),
     };
+
+    // For missing keys the SDK would wait on the calling thread, and so hold up every request after this one.
+    private Task<T> Call<T>(SemaphoreSlim room, Func<Task<T>> request) => Enter(room, async () =>
+    {
+        if (!isOperator)
+        {
+            await identity.GetCredentialsAsync();
+        }
+
+        return await request();
+    });
 
     private T Configured<T>(T config, Uri? address)
         where T : ClientConfig

@@ -36,13 +36,18 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
 
     protected override CredentialsRefreshState GenerateNewCredentials() => GenerateNewCredentialsAsync().GetAwaiter().GetResult();
 
+    // A change of player clears only the keys that are there already, not those that are on their way.
     protected override async Task<CredentialsRefreshState> GenerateNewCredentialsAsync()
     {
-        var keys = (await Post("GetCredentialsForIdentity", "IdentityId", player ?? await Unclaimed(claim: false)))["Credentials"];
-        var end = DateTime.UnixEpoch.AddSeconds(Field<double>(keys, "Expiration"));
-        return end > DateTime.UtcNow
-            ? new(new(Field<string>(keys, "AccessKeyId"), Field<string>(keys, "SecretKey"), Field<string>(keys, "SessionToken")), end)
-            : throw BackEndException.Refusal($"{BackEndException.ExpiredCredentials} = {Tables.TimeText(DateTime.UtcNow)}, their end = {Tables.TimeText(end)}");
+        while (true)
+        {
+            var asked = player;
+            var state = await KeysOfPlayer();
+            if (asked == player)
+            {
+                return state;
+            }
+        }
     }
 
     protected override void Dispose(bool disposing)
@@ -65,6 +70,15 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
         {
             return [];
         }
+    }
+
+    private async Task<CredentialsRefreshState> KeysOfPlayer()
+    {
+        var keys = (await Post("GetCredentialsForIdentity", "IdentityId", player ?? await Unclaimed(claim: false)))["Credentials"];
+        var end = DateTime.UnixEpoch.AddSeconds(Field<double>(keys, "Expiration"));
+        return end > DateTime.UtcNow
+            ? new(new(Field<string>(keys, "AccessKeyId"), Field<string>(keys, "SecretKey"), Field<string>(keys, "SessionToken")), end)
+            : throw BackEndException.Refusal($"{BackEndException.ExpiredCredentials} = {Tables.TimeText(DateTime.UtcNow)}, their end = {Tables.TimeText(end)}");
     }
 
     private async Task<string> Unclaimed(bool claim)

@@ -44,5 +44,12 @@ public readonly record struct RowValue
         _ => throw BackEndException.Refusal($"\"{text}\" is no value of type {type}."),
     };
 
+    /// <summary>
+    /// A number that a service has sent. It knows larger ones than we do, and any player can write one into a row that others read;
+    /// so one out of range counts as the nearest.
+    /// </summary>
+    internal static RowValue ParseReceived(string? number) => decimal.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var exact) ? exact
+        : number?.StartsWith('-') == true ? decimal.MinValue : decimal.MaxValue;
+
     public override string ToString() => Text;
 }

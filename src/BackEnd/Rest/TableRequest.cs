@@ -29,7 +29,7 @@ internal sealed class TableRequest(TableSchema table)
         {
             if (value is JsonObject { Count: 1 } typed && typed.First() is (("S" or "N" or "BOOL") and var letter, { } content))
             {
-                row[name] = RowValue.Parse($"{content}", letter switch { "S" => DataType.String, "N" => DataType.Number, _ => DataType.Boolean });
+                row[name] = letter == "N" ? RowValue.ParseReceived($"{content}") : RowValue.Parse($"{content}", letter == "S" ? DataType.String : DataType.Boolean);
             }
         }
 

@@ -17,6 +17,12 @@ internal sealed class Playback
         begins = Clock.RealTime + delay;
         if (Sound.Output is not { } mixer)
         {
+            // Nobody else would load it, and the frame that asks for its end must not wait for the file.
+            if (!clip.IsLoaded)
+            {
+                MainQueue.Run(() => clip.IsReadable, _ => { });
+            }
+
             return;
         }
 
@@ -25,7 +31,7 @@ internal sealed class Playback
     }
 
     /// <summary>Never waits for a clip that is still loading: that one has not ended yet.</summary>
-    public bool HasEnded => (voice is null || clip.IsLoaded) && (!clip.IsReadable || (!loops && Clock.RealTime >= begins + clip.Seconds / pitch));
+    public bool HasEnded => clip.IsLoaded && (!clip.IsReadable || (!loops && Clock.RealTime >= begins + clip.Seconds / pitch));
 
     public void Follow(Fade fade) => voice?.Fade = fade;
 }

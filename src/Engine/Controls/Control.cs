@@ -16,6 +16,9 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>Shows it as the present choice.</summary>
     public bool Selected { get; set => Change(ref field, value); }
 
+    /// <summary>The pointer is on it.</summary>
+    public bool IsHovered => hovered;
+
     public virtual CursorShape Cursor => Interactable ? CursorShape.Hand : CursorShape.Arrow;
 
     protected virtual string State => !Interactable ? "disabled" : Selected ? "selected" : pressed && hovered ? "pressed" : hovered ? "hover" : "normal";

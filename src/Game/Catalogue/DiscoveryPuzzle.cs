@@ -11,9 +11,11 @@ public sealed class DiscoveryPuzzle : PuzzleKind
 
     public override bool Owns(string picture) => CataloguePicture.Parse(picture) is not null;
 
+    // A file alone may be that of another account, which was played here before.
     public override bool HasPicture(string picture) =>
         CataloguePicture.Parse(picture) is var (categoryId, photoId)
-        && (CataloguePicture.CheckIsImageExistinPersistant(categoryId, photoId) || CataloguePicture.IsInBanner(categoryId, photoId));
+        && ((RecordOf(picture) is { IsImageDisplayInDownload: true } && CataloguePicture.CheckIsImageExistinPersistant(categoryId, photoId))
+            || CataloguePicture.IsInBanner(categoryId, photoId));
 
     public override Texture? LoadPicture(string picture, int maxSide) =>
         CataloguePicture.Parse(picture) is var (categoryId, photoId) ? CataloguePicture.FindImageInPersistantPath(categoryId, photoId, maxSide) : null;

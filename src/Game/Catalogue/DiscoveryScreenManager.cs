@@ -38,6 +38,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
 
         DataBaseManager.Instance.SyncPurchasesIfDue();
         DataBaseManager.Instance.GetCategoryListData();
+        SettleReceipts();
         CompletePaidPacks();
     }
 
@@ -59,6 +60,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     {
         RemoveOldThumbnail();
         SettleReceipts();
+        CompletePaidPacks();
     }
 
     protected override void Disable()

@@ -95,10 +95,10 @@ internal static class CompetitionSamples
     private static void WorldRules() => Stack.SpawnUIScreen("WorldRulePopup");
 
     [SampleScene("weekly-prize")]
-    private static IEnumerator Prize() => Joined(() => new WeeklyResult(TabStatus.League, Finish(18_500), new(Coins: 900)).Show());
+    private static IEnumerator Prize() => Joined(() => new WeeklyResult([new(TabStatus.World, Finish(9000), new(Coins: 25_000)), new(TabStatus.League, Finish(18_500), new(Coins: 900))]).Show());
 
     [SampleScene("weekly-podium")]
-    private static void Podium() => new WeeklyResult(TabStatus.World, Finish(0), default).Show();
+    private static void Podium() => new WeeklyResult([new(TabStatus.World, Finish(0), default)]).Show();
 
     private static void OpenOnTab(string screen, string tab)
     {

@@ -10,6 +10,9 @@ public sealed class ProfileNotices : Component
     /// <summary>Whether a show is on screen that no notice may cut into.</summary>
     public static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
 
+    private static bool AreAwardsHeld => AchievementNotification.IsInTheWay
+        || StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true } or { HoldsAwards: true });
+
     protected override void Enable()
     {
         UserProfile.OnTierReached += OnTierReached;
@@ -40,9 +43,9 @@ public sealed class ProfileNotices : Component
     {
         // The screen that shows what was earned may open right after the saved step.
         yield return null;
-        if (AchievementNotification.IsInTheWay || AreHeld)
+        if (AreAwardsHeld)
         {
-            yield return Wait.Until(() => !AchievementNotification.IsInTheWay && !AreHeld);
+            yield return Wait.Until(() => !AreAwardsHeld);
         }
 
         AchievementNotification.Show(achievement, tier);

@@ -66,13 +66,22 @@ public sealed partial class UserProfile
             {
                 Prefs.SetInt("CollectFreeCoinsCount", 0);
             }
-            else if (id == AchievementId.LevelReached)
+            else if (StandingFor(id) is { } standing)
             {
-                UpdateAchievementsProgress(id, userData.UserRank, ResetValue: true);
+                UpdateAchievementsProgress(id, standing, ResetValue: true);
             }
         });
         return tier;
     }
+
+    /// <summary>What an award for a best figure begins its next tier with.</summary>
+    private int? StandingFor(AchievementId id) => id switch
+    {
+        AchievementId.LevelReached => userData.UserRank,
+        AchievementId.LongestStreak => userData.LongestStreak,
+        AchievementId.LongestCombo => userData.LongestCombo,
+        _ => null,
+    };
 
     private void GetAchievementDataFromXml()
     {

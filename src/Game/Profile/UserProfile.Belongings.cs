@@ -88,10 +88,6 @@ public sealed partial class UserProfile
         {
             Unlock(background);
             UseBackground(background);
-            if (currency == Currency.Coins)
-            {
-                UpdateAchievementsProgress(AchievementId.BackgroundsBoughtWithCoins);
-            }
         });
     }
 
@@ -108,23 +104,33 @@ public sealed partial class UserProfile
             avatar.isAvatarUnlocked = true;
             userData.UnlockAvtarId = With(userData.UnlockAvtarId, item.Id);
             UpdateAvatarsData(spent);
-            UpdateAchievementsProgress(AchievementId.AvatarsUnlocked);
         }
         else if (item is GamePlayBackgroundDetails background)
         {
             background.isBackgroundUnlocked = true;
             userData.UnlockBackgroundId = With(userData.UnlockBackgroundId, item.Id);
             UpdateBackgroundsData(spent);
-
-            // A table bought in the middle of a match on points earns no award.
-            if (!StackManager.HasBoard || DataManagerScript.Instance.thisGameMode != GameMode.PieceBase)
-            {
-                UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
-            }
         }
 
+        CountBelongings();
         var kind = item is AvatarDetails ? VirtualItem.Avatar : VirtualItem.Background;
         LogEventsManager.Instance.Log_Spent_currancy(kind, inCoins ? VirtualCurrency.Coin : VirtualCurrency.Ticket, item.Price);
+    }
+
+    /// <summary>Brings the awards for buying up to what is owned: a purchase counts wherever, and on whichever device, it was made.</summary>
+    private void CountBelongings()
+    {
+        Count(AchievementId.AvatarsUnlocked, avatarDetails);
+        Count(AchievementId.BackgroundsUnlocked, BGDetails);
+        Count(AchievementId.BackgroundsBoughtWithCoins, BGDetails.Where(table => table.Currency == Currency.Coins));
+
+        void Count(AchievementId id, IEnumerable<IBelonging> items)
+        {
+            if (items.Count(item => item.IsBought) - FindAchievement(id)?.ScoreOfAllTiers is > 0 and var uncounted)
+            {
+                UpdateAchievementsProgress(id, uncounted);
+            }
+        }
     }
 
     private void GetShopDataFromXml()

@@ -33,6 +33,7 @@ public sealed partial class UserProfile
         savedProgress = ProfileRow.Progress(userData);
         SetUserName("");
         UpdateAchievementsProgress(AchievementId.LevelReached, userData.UserRank, ResetValue: true);
+        CountBelongings();
         FunctionForTotalPlayingDays();
     });
 

@@ -6,6 +6,7 @@ public sealed partial class Room
     private readonly Dictionary<string, object> properties = [];
     private readonly List<RoomObject> objects = [];
     private readonly List<(int Sender, bool IsForSender, bool IsCall, byte[] Notice)> cache = [];
+    private int cachedBytes;
 
     /// <summary>Takes a message from a seated player. A malformed or excessive one ends that connection; a line without a seat is hung up.</summary>
     public void Receive(ISeatLine line, byte[] message, double now)
@@ -46,7 +47,7 @@ public sealed partial class Room
             case Request.Call call:
                 return Relay(seat, new Notice.Call(seat.Actor, call.Name, call.Values), isForSender: false, call.IsBuffered);
             case Request.RemoveCalls:
-                seat.Cached -= cache.RemoveAll(entry => entry.IsCall && entry.Sender == seat.Actor);
+                Forget(seat, entry => entry.IsCall && entry.Sender == seat.Actor);
                 return true;
             case Request.WritePlayer write when seat.Player.TryWrite(write.Properties):
                 Tell(new Notice.PlayerWritten(seat.Actor, write.Properties));
@@ -83,22 +84,38 @@ public sealed partial class Room
 
     private bool Relay(Seat sender, Notice notice, bool isForSender, bool isCached)
     {
-        if (isCached && (sender.Cached >= RoomLimits.CachedPerSeat || cache.Count >= RoomLimits.CachedPerSeat * RoomLimits.Seats))
-        {
-            return false;
-        }
-
-        var bytes = Tell(notice, except: isForSender ? null : sender);
+        var bytes = notice.ToBytes();
         if (isCached)
         {
+            if (!MayCache(sender, bytes.Length))
+            {
+                return false;
+            }
+
             sender.Cached++;
+            sender.CachedBytes += bytes.Length;
+            cachedBytes += bytes.Length;
             cache.Add((sender.Actor, isForSender, notice is Notice.Call, bytes));
         }
 
+        Tell(bytes, except: isForSender ? null : sender);
         return true;
     }
 
+    private void Forget(Seat sender, Predicate<(int Sender, bool IsForSender, bool IsCall, byte[] Notice)> isOld)
+    {
+        var bytes = cache.Where(entry => isOld(entry)).Sum(entry => entry.Notice.Length);
+        sender.Cached -= cache.RemoveAll(isOld);
+        sender.CachedBytes -= bytes;
+        cachedBytes -= bytes;
+    }
+
     // Cached messages and kept objects outlive their seats, so the room as a whole has a limit too.
+    private bool MayCache(Seat sender, int bytes) => sender.Cached < RoomLimits.CachedPerSeat
+        && sender.CachedBytes + bytes <= RoomLimits.CachedBytesPerSeat
+        && cache.Count < RoomLimits.CachedPerSeat * RoomLimits.Seats
+        && cachedBytes + bytes <= RoomLimits.CachedBytesPerSeat * RoomLimits.Seats;
+
     private bool MaySpawn(Seat seat, RoomObject item) => item.Owner == seat.Actor
         && !objects.Exists(other => other.ViewId == item.ViewId)
         && objects.Count(other => other.Owner == seat.Actor) < RoomLimits.ObjectsPerSeat

@@ -180,17 +180,16 @@ public sealed partial class Room
         Tell(new Notice.MasterChanged(master));
     }
 
-    private byte[] Tell(Notice notice, Seat? except = null)
+    private void Tell(Notice notice, Seat? except = null) => Tell(notice.ToBytes(), except);
+
+    private void Tell(byte[] notice, Seat? except)
     {
-        var bytes = notice.ToBytes();
         foreach (var seat in seats)
         {
             if (seat != except)
             {
-                seat.Line?.Send(bytes);
+                seat.Line?.Send(notice);
             }
         }
-
-        return bytes;
     }
 }

@@ -19,6 +19,8 @@ internal sealed class Seat(RoomPlayer player)
     /// <summary>How many of the room's cached messages are this player's.</summary>
     public int Cached { get; set; }
 
+    public int CachedBytes { get; set; }
+
     public void Connect(ISeatLine? line, double now)
     {
         Line = line;

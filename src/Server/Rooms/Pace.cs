@@ -9,10 +9,18 @@ internal sealed class Pace
     private double credit = Burst;
     private double lastAt;
 
-    /// <summary>How long a message that arrives now has to wait.</summary>
-    public TimeSpan Delay(double now)
+    /// <summary>For how many ordinary messages one counts. A question about users, or a wish for a seat, wakes a grain for every name in it.</summary>
+    public static int WeightOf(byte[] message, Request? request) => request switch
     {
-        credit = Math.Min(Burst, credit + Math.Max(0, now - lastAt) * PerSecond) - 1;
+        Request.FindFriends find => 1 + find.UserIds.Length,
+        Request.Entry => 10,
+        _ => 1 + message.Length / RoomLimits.MessageBytes,
+    };
+
+    /// <summary>How long a message that arrives now has to wait.</summary>
+    public TimeSpan Delay(double now, int weight = 1)
+    {
+        credit = Math.Min(Burst, credit + Math.Max(0, now - lastAt) * PerSecond) - weight;
         lastAt = now;
         return TimeSpan.FromSeconds(Math.Max(0, -credit) / PerSecond);
     }

@@ -37,8 +37,9 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
                 return;
             }
 
-            await Task.Delay(pace.Delay(ServerClock.Now));
-            isEnded = !await Handle(message);
+            var request = Request.Read(message);
+            await Task.Delay(pace.Delay(ServerClock.Now, Pace.WeightOf(message, request)));
+            isEnded = !await Handle(request, message);
             presence.Report(isInRoom: stay is not null);
         }
         catch (Exception error)
@@ -101,9 +102,8 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
     }
 
     /// <summary>False when the connection has to end.</summary>
-    private async Task<bool> Handle(byte[] message)
+    private async Task<bool> Handle(Request? request, byte[] message)
     {
-        var request = Request.Read(message);
         if (request is Request.FindFriends find)
         {
             outbox.Add(new Notice.Friends(await Task.WhenAll(find.UserIds.Select(PresenceOf))).ToBytes());

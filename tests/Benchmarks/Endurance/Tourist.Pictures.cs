@@ -18,11 +18,6 @@ internal sealed partial class Tourist
         }
 
         hands.Wait(1);
-        if (Follow("btn_download"))
-        {
-            hands.Wait(1.5);
-        }
-
         PlayFromSetup();
     }
 

@@ -12,6 +12,7 @@ public sealed class MatchRobot(RobotOptions options)
 
     private int coins;
     private int level;
+    private bool hadEvent;
 
     /// <summary>The one on the board, once there is a board.</summary>
     public Robot? Player { get; private set; }
@@ -69,14 +70,15 @@ public sealed class MatchRobot(RobotOptions options)
         });
     }
 
-    private static int UnpaidEventCoins() => Payout.Of(LevelTournamentManager.Instance.CurrentTournamentDetails?.rewards ?? []).Coins;
-
     private static IEnumerable Press(Key key)
     {
         Input.KeyDown(new KeyEvent(key));
         Input.KeyUp(new KeyEvent(key));
         return Rest(Pause);
     }
+
+    /// <summary>An event that the game has only heard of during the match owes nothing for it.</summary>
+    private int UnpaidEventCoins() => hadEvent ? Payout.Of(LevelTournamentManager.Instance.CurrentTournamentDetails?.rewards ?? []).Coins : 0;
 
     private IEnumerable ChooseRoom()
     {
@@ -87,6 +89,7 @@ public sealed class MatchRobot(RobotOptions options)
 
     public IEnumerable PlayToTheResult()
     {
+        hadEvent = LevelTournamentManager.Instance.CurrentTournamentDetails is not null;
         (coins, level, Result) = (UserProfile.CoinBalance + UnpaidEventCoins() - Room.Fee, UserProfile.Instance.userData.UserRank, null);
         return InTurn(() => Until(() => GamePlay.Instance is { PieceGenerateAnimFlag: true }, "the deal"), () => Rest(1), PlayTheBoard, SeeTheResult);
     }

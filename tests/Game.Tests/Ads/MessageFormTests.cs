@@ -61,7 +61,9 @@ public sealed class MessageFormTests
     {
         using var game = TestGame.Showing("feedback");
         var send = Scene.Find("btn_send")!.Get<Button>()!;
+        TestAccount.Fill("Card/Email", "ann@example.org");
         Assert.False(send.Interactable);
+        TestAccount.Fill("Card/Email", "");
         game.Host.Type("  Lovely");
         game.Host.Press(Key.Tab, Modifiers.Shift);
         game.Host.Type("x");

@@ -68,6 +68,8 @@ public sealed class CatalogueScreenTests : IDisposable
     {
         OpenZoo();
         UseUpQuota();
+        Catalogue.RefreshDiscoveryData();
+        Assert.Equal(tag == PriceTag.Video ? "Free" : label, Words($"img_z{tag}")[0]);
         game.Tap($"PhotoContent/img_z{tag}/Card");
         Assert.Equal((DisFreeImagePopup.ScreenName, label), (Top, Shown.GetBelow<PriceButton>()!.Node.Child("Label")!.Get<Text>()!.Value));
 
@@ -82,6 +84,20 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.RunUntil(() => Top == PieceSelectPopupFilter.ScreenName);
         Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
         Assert.Equal((coins, tickets, PictureState.Owned), (UserProfile.CoinBalance, UserProfile.TicketBalance, Catalogue.StateOf(Picture(tag))));
+    }
+
+    [Fact]
+    public void CoinsWillDoWhereThereIsNoVideo()
+    {
+        OpenZoo();
+        UseUpQuota();
+        TakeAwayVideos();
+        game.Tap("PhotoContent/img_z3/Card", "btn_buy");
+        game.Tap("btn_coins");
+
+        Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
+        Assert.Equal((500 - 75, PriceTag.Coins), (UserProfile.CoinBalance, Catalogue.Store.Find("img_z3")!.PremiumFlag));
+        Assert.Equal(1, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore);
     }
 
     [Fact]
@@ -124,6 +140,36 @@ public sealed class CatalogueScreenTests : IDisposable
         Assert.Single(File.ReadLines(Path.Combine(Folders.Persistent, "Logs/activity.log")), line => line.Contains("level_download") && line.Contains("coin"));
         game.Tap("PhotoContent/img_a0/Card");
         Assert.Equal(PieceSelectPopupFilter.ScreenName, Top);
+    }
+
+    [Theory]
+    [InlineData(PriceTag.Coins, 500 - PackPrice, 10)]
+    [InlineData(PriceTag.Tickets, 500, 2)]
+    [InlineData(PriceTag.Video, 500, 10)]
+    [InlineData(PriceTag.Video, 500 - 75, 10, true)]
+    public void AWholePackIsPaidForOnce(int tag, int coins, int tickets, bool hasNoVideo = false)
+    {
+        game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
+        if (hasNoVideo)
+        {
+            TakeAwayVideos();
+        }
+
+        var pack = Pack with { OrignalTag = tag, PremiumValue = tag == PriceTag.Tickets ? 8 : PackPrice };
+        Catalogue.CallSubcatagaryScreen(pack);
+        game.Host.Run(0.6);
+        game.Tap("Btn-buy");
+        if (tag != PriceTag.Video || hasNoVideo)
+        {
+            game.Host.Click(hasNoVideo ? "btn_coins" : "btn-download");
+            game.Host.Press(Key.Enter);
+        }
+
+        game.Host.RunUntil(() => Catalogue.StateOf(pack) == PictureState.Owned);
+        game.Host.Run(1);
+        game.Tap("PhotoContent/img_a3/Card");
+        game.Restart();
+        Assert.Equal((PackSize, coins, tickets), (Catalogue.Store.ShownCount, UserProfile.CoinBalance, UserProfile.TicketBalance));
     }
 
     [Fact]
@@ -257,6 +303,12 @@ public sealed class CatalogueScreenTests : IDisposable
     private static Node Tile(string id) => Shown.AllBelow<ImageDetails>().Single(tile => tile.IsLive && tile.Item?.Id == id).Node;
 
     private static string[] Words(string id) => [.. Tile(id).AllBelow<Text>().Where(text => text.IsLive).Select(text => text.Value)];
+
+    private static void TakeAwayVideos()
+    {
+        GoogleAdMobController.Instance.Network.LoadError = new(3, "No fill", "test");
+        GoogleAdMobController.Instance.RefreshVideoOnExpire();
+    }
 
     private void OpenZoo() => game.Tap("btn-discovery", "zoo/Text-title/txt-more");
 }

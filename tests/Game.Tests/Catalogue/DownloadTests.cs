@@ -139,6 +139,15 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void AFreePictureThatWouldAskForAVideoCountsForItsAward()
+    {
+        using var game = Start();
+        game.Take(Picture(0), Picture(1), Picture(3));
+        Assert.Equal((17, 500, 10), Means);
+        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore));
+    }
+
+    [Fact]
     public void AWatchedVideoStaysGoodForItsPictureAlone()
     {
         using var game = Start();
@@ -258,17 +267,42 @@ public sealed class DownloadTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNeitherPictureNorCoins(bool fails)
+    public void ADownloadThatEndsUnderAnotherPlayerGivesThemNothingAndTheBuyerTheCoins(bool fails)
     {
         using var game = Start();
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
-        Catalogue.RemoveDscoveryData();
+        Catalogue.RemoveDscoveryData("buyer", "other");
         UserProfile.ResetCoins(100);
         TestCloud.Settle(game);
-
+        game.Browse();
         Assert.Equal((100, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+
+        Catalogue.RemoveDscoveryData("other", "buyer");
+        game.Browse();
+        game.Browse();
+        Assert.Equal((100 + CoinPrice, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APackAndATreasureOnTheirWayDoNotReachTheNextPlayer(bool fails)
+    {
+        using var game = Start();
+        UseUpQuota();
+        TestCloud.Fail(which: call => fails && call.Name == "Read");
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.FetchTreasure("1");
+        game.Host.Step();
+        Catalogue.RemoveDscoveryData("buyer", "other");
+        UserProfile.ResetCoins(100);
+        game.Host.Run(1);
+        TestCloud.Settle(game);
+
+        Assert.Equal((100, 0, false), (UserProfile.CoinBalance, Catalogue.Store.ShownCount, Catalogue.IsTCDownlaodRunning));
+        Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
     }
 
     [Fact]

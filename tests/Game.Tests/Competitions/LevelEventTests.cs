@@ -85,7 +85,7 @@ public sealed class LevelEventTests
 
         // The week has ended too, and neither result keeps the other waiting.
         game.GoBack();
-        game.Host.RunUntil(() => Top == nameof(LastWeekResultScreen), seconds: 3);
+        game.Host.RunUntil(() => WeeklyTournamentController.Instance.IsOpen, seconds: 5);
 
         TestCloud.Mend();
         game.Host.Step(TimeSpan.FromHours(1).TotalSeconds);

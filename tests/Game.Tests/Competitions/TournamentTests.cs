@@ -192,6 +192,27 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void WhoeverWinsNothingInEitherCompetitionIsToldOnce()
+    {
+        Tournament.ScoreUpdate(1);
+        Week.WeeklyTournamamentScoreIncement(1);
+        game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
+        List<string> told = [];
+        for (var second = 0; second < 40 && !(Tournament.IsRunning && Week.IsOpen); second++)
+        {
+            game.Host.Run(1);
+            if (Top is Introduction or nameof(LastWeekResultScreen))
+            {
+                told.Add(Top);
+                game.GoBack();
+            }
+        }
+
+        Assert.Single(told);
+        Assert.True(Tournament.IsRunning && Week.IsOpen);
+    }
+
+    [Fact]
     public void TheIntroductionAsksOnceForANameAndTakesNoForAnAnswer()
     {
         UserProfile.Instance.userData.UserNickName = "";

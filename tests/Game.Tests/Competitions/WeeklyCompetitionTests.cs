@@ -6,7 +6,6 @@ namespace Pexlor.Tests;
 public sealed class WeeklyCompetitionTests : CompetitionTest
 {
     private const string Prize = nameof(weeklyCompetitionResult);
-    private const string Podium = nameof(LastWeekResultScreen);
 
     private static readonly TimeSpan PastMonday = TimeSpan.FromDays(3);
 
@@ -15,7 +14,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     private static string Start => Prefs.GetString("Weekly_TournamentStartTime", "");
 
     [Fact]
-    public void AWeekRunsFromAWonMatchThroughBothResultsIntoTheNext()
+    public void AWeekRunsFromAWonMatchThroughItsResultIntoTheNext()
     {
         var first = Start;
         var won = MatchSamples.WonResult();
@@ -26,10 +25,9 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Week.WeeklyTournamamentScoreIncement(5000);
         game.Host.Away(PastMonday.TotalSeconds);
         Week.WeeklyTournamamentScoreIncement(9_000_000);
-        WaitAtHomeFor(Podium);
-        var coins = Stock.Coins;
-        game.Tap("btn_ok");
         WaitAtHomeFor(Prize);
+        Assert.Equal(TabStatus.League, Assert.Single(Scene.Find<weeklyCompetitionResult>()!.Result!.Won).Ranking);
+        var coins = Stock.Coins;
         game.GoBack();
         Assert.Equal((Prize, coins), (Top, Stock.Coins));
 
@@ -40,15 +38,11 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
-    public void AKillBetweenThePrizesAndALostClaimPayEachOnceAndLockNobodyOut()
+    public void ALostClaimAndAKillPayBothPrizesOnceAndLockNobodyOut()
     {
         var (first, coins) = (Start, Stock.Coins);
         Week.WeeklyTournamamentScoreIncement(9_000_000);
         game.Restart(PastMonday);
-        WaitAtHomeFor(Prize);
-        game.Tap("btn_collect");
-        game.CrashAndRestart();
-
         WaitAtHomeFor(Prize);
         TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.WeeklySlots });
         game.Tap("btn_collect");
@@ -57,6 +51,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Assert.NotEqual(Prize, Top);
 
         TestCloud.Mend();
+        game.CrashAndRestart();
         game.Host.RunUntil(() => Week.IsOpen, seconds: 40);
         Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
     }
@@ -67,16 +62,13 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(1000)]
-    public void AKillDuringTheLastPrizePaysItOnceAndLeadsIntoTheNextWeek(int diskSteps)
+    public void AKillDuringThePrizesPaysThemOnceAndLeadsIntoTheNextWeek(int diskSteps)
     {
         var (first, coins) = (Start, Stock.Coins);
         Week.WeeklyTournamamentScoreIncement(9_000_000);
         game.Host.Away(PastMonday.TotalSeconds);
         WaitAtHomeFor(Prize);
-        game.Tap("btn_collect");
-        WaitAtHomeFor(Prize);
         var result = Scene.Find<weeklyCompetitionResult>()!.Result!;
-        Assert.Equal(TabStatus.League, result.Ranking);
         TestCloud.Settle(game);
         SafeFile.Flush();
 
@@ -100,8 +92,6 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         game.Host.Away(PastMonday.TotalSeconds);
         WaitAtHomeFor(Prize);
         game.Tap("btn_collect");
-        WaitAtHomeFor(Podium);
-        game.GoBack();
         game.Host.RunUntil(() => Week.IsOpen);
         Assert.Equal(0, Week.Weekly_TournamentTotalScore);
     }

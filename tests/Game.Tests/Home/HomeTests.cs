@@ -73,6 +73,32 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void ALongWordTakesRoomFromTheOtherTabsAndNoneOverlap()
+    {
+        using var game = TestGame.Showing("home-new");
+        game.Host.Resize(640, 1136);
+        var tabs = EpisodeScreen.Instance!.Node.Child("Bottom-Panel")!.Children;
+        tabs[2].Child("Label")!.Get<Text>()!.Value = "Meine Puzzles";
+        game.Host.Run(0.1);
+
+        Assert.All(tabs, tab => Assert.True(tab.Child("Label")!.Get<Text>()!.PreferredSize.X <= tab.Child("Label")!.Width, tab.Name));
+        Assert.All(tabs.Zip(tabs.Skip(1)), pair => Assert.True(pair.First.PixelBounds.Max.X < pair.Second.PixelBounds.Min.X, pair.Second.Name));
+    }
+
+    [Fact]
+    public void ARestingPointerNamesTheButtonsInTheCorner()
+    {
+        using var game = TestGame.Showing("home-new");
+        Input.Move(Scene.Find("btn-vip")!.PixelBounds.Center);
+        game.Host.Run(0.5);
+        Assert.NotNull(Scene.Find("btn-vip/Name"));
+
+        Input.Move(Scene.Find("btn-play")!.PixelBounds.Center);
+        game.Host.Run(0.1);
+        Assert.Null(Scene.Find("btn-vip/Name"));
+    }
+
+    [Fact]
     public void APressTakesTheTabWhateverStillMoves()
     {
         using var game = TestGame.Showing("home");

@@ -175,6 +175,24 @@ public sealed class MatchPlayTests : IDisposable
     }
 
     [Fact]
+    public void AnOpponentWhoPausesAgainAndAgainCannotHoldTheBoardForGood()
+    {
+        var match = Meet(GameMode.TimeBase);
+        List<bool> covered = [];
+        for (var pause = 0; pause < 6; pause++)
+        {
+            Say("PauseGame", true);
+            Host.Run(25);
+            covered.Add(match.Game.IsCovered);
+            Say("PauseGame", false);
+            Host.Run(0.5);
+            Assert.False(match.Game.IsCovered || match.isGameCompleted);
+        }
+
+        Assert.Equal([true, true, true, true, true, false], covered);
+    }
+
+    [Fact]
     public void ChatTravelsBothWaysAndLeavingFreesTheSeat()
     {
         var match = Meet();
@@ -182,6 +200,7 @@ public sealed class MatchPlayTests : IDisposable
         game.Tap("btn_chat", "Emoji/3");
         Say("ChatMessage", "Massage_12");
         Say("ChatMessage", "Massage_99");
+        Say("ChatMessage", "Massage_11");
         Host.Run(0.2);
         Assert.Equal(["Emoji_3"], Heard("ChatMessage"));
         Assert.Equal((ChatMessage.Emoji(3), ChatMessage.Words(12)), (chat.PlayerResponse.Message, chat.OtherPlayerResponse!.Message));

@@ -78,6 +78,13 @@ public sealed class RoomSelectionTests
         Assert.Equal(enters, StackManager.Instance.Find("SelectRoomScreen") is null);
         Assert.Equal(enters ? 35 : 0, GameController.Instance.TotalPuzzles);
         Assert.Equal(coins, UserProfile.CoinBalance);
+        if (!enters)
+        {
+            // The shop's balance hides that of the rooms, and nothing of it shows beside.
+            var (beneath, shown) = (StackManager.Instance.Find("SelectRoomScreen")!.GetBelow<GameCurrency>()!.Node, StackManager.Instance.PeekScreen()!.Child("Balances")!);
+            Assert.InRange((beneath.PixelBounds.Center - shown.Child("Coins")!.PixelBounds.Center).Length(), 0, 1);
+            Assert.False(shown.Child("Tickets")!.ActiveSelf);
+        }
     }
 
     [Fact]

@@ -56,6 +56,20 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
+    public void TwoWhoHaveEachOpenedARoomStillMeet()
+    {
+        FirebaseController.remoteConfig.opponent_find_otherplayer_time = 20;
+        MatchFlow.Search();
+        game.Host.Run(0.8);
+        var peer = ScriptedPeer.Connect(game);
+        peer.OpenRoom();
+        game.Host.Run(6);
+
+        Assert.Equal((1, 2), (NetworkManager.LocalService.RoomCount, peer.Client.Room!.Players.Count));
+        Assert.Equal("peer", GameController.Instance.otherPlayer?.UserId);
+    }
+
+    [Fact]
     public void AGuestPlaysTheMastersPictureAndBeginsInTheMastersSecond()
     {
         var peer = ScriptedPeer.Connect(game, level: 3);

@@ -119,6 +119,19 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.Null(AchievementNotification.Instance);
     }
 
+    [Fact]
+    public void TheNoticeWaitsUntilTheResultOfAMatchHasClosed()
+    {
+        using var match = TestGame.Showing("match-result");
+        Profile.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        match.Host.Run(2);
+        Assert.Null(AchievementNotification.Instance);
+
+        StackManager.Instance.Close(WinnerScreen.Instance!.Node);
+        match.Host.Run(0.5);
+        Assert.NotNull(AchievementNotification.Instance);
+    }
+
     private static IEnumerable<bool> LitStars(Node row) => row.Child("stars-content")!.Children
         .Select(star => star.Child("enable-star"))
         .OfType<Node>()

@@ -116,11 +116,33 @@ public sealed class AchievementTests : IDisposable
 
         game.Restart();
 
-        Assert.All([AvatarsUnlocked, BackgroundsUnlocked, PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo], id =>
+        Assert.All([AvatarsUnlocked, BackgroundsUnlocked, BackgroundsBoughtWithCoins, PicturesBoughtWithCoins, PicturesBoughtWithTickets, PicturesUnlockedByVideo], id =>
         {
             Assert.All(Goal(id).target, tier => Assert.Same(tier, Profile.UpdateAchievementsData(id)));
             Assert.True(Goal(id).completed);
         });
+    }
+
+    [Fact]
+    public void WhatIsOwnedCountsEvenWhenItsPurchaseWentUncounted()
+    {
+        UserProfile.Grant(new Payout(Coins: 10_000, Tickets: 1000));
+        Profile.BGDetails.ForEach(table => Profile.TryBuy(table));
+        Assert.NotNull(Profile.UpdateAchievementsData(BackgroundsUnlocked));
+
+        SafeFile.Delete(UserProfile.Achievement_XML_Name);
+        game.Restart();
+        game.Restart();
+
+        Assert.Equal((1, 2, true), (Goal(BackgroundsUnlocked).star, Goal(BackgroundsUnlocked).Tier.currentScore, Goal(BackgroundsBoughtWithCoins).CanCollect));
+    }
+
+    [Fact]
+    public void ABestFigureCarriesOnIntoTheNextTier()
+    {
+        Profile.RecordRun(longestStreak: 14, longestCombo: 0);
+        Profile.UpdateAchievementsData(LongestStreak);
+        Assert.Equal((14, 25), (Goal(LongestStreak).Tier.currentScore, Goal(LongestStreak).Tier.totalScore));
     }
 
     private static void StoreFile(string rewardValue) => XMLParser.SaveXML(

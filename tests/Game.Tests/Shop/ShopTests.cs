@@ -50,7 +50,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void ATableFromTheShopIsNotTheBoardsPurchase()
+    public void ATableFromTheShopCountsAsOneFromTheBoard()
     {
         using var game = TestGame.Showing("shop-tables");
         UserProfile.AddCoins(50);
@@ -58,7 +58,7 @@ public sealed class ShopTests
         game.Tap("BGContent-9/btn-use");
         game.Restart();
 
-        Assert.Equal((1, 0), (Goal(AchievementId.BackgroundsUnlocked).Tier.currentScore, Goal(AchievementId.BackgroundsBoughtWithCoins).Tier.currentScore));
+        Assert.Equal((1, 1), (Goal(AchievementId.BackgroundsUnlocked).Tier.currentScore, Goal(AchievementId.BackgroundsBoughtWithCoins).Tier.currentScore));
         Assert.Equal(("9", "bg_9"), (Profile.BackgroundInUse!.Id, Prefs.GetString("SubscriptionSelectedBg")));
     }
 

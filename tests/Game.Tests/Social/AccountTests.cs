@@ -120,6 +120,32 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(ben, Player);
     }
 
+    [Fact]
+    public void AnAccountThatComesBackFindsItsPicturesWithTheirGames()
+    {
+        using var game = Start();
+        game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z4", "zoo", 1), TestCatalogue.Entry("img_z5", "zoo", 2)]);
+        var (catalogue, kept, common) = (TestCatalogue.Catalogue, TestCatalogue.Picture(4), TestCatalogue.Picture(5));
+        var annasCode = game.SignIn("Anna");
+        game.Take(kept, common);
+        var save = new SaveName(kept.PictureName, 35).Saved(locked: 5);
+        Social.Logout();
+
+        game.SignIn("Ben");
+        Assert.Equal((PictureState.Locked, false), (catalogue.StateOf(kept), PuzzlePictures.Exists(save.Picture)));
+        game.Take(common);
+        catalogue.DeleteImageFromDownloaded(common.PhotoId);
+        Social.Logout();
+
+        game.SignIn("Anna", annasCode);
+        Assert.Equal((PictureState.Owned, PictureState.ToFetchAgain), (catalogue.StateOf(kept), catalogue.StateOf(common)));
+        game.Restart();
+        game.Rest();
+        game.Tap("btn-friends");
+        game.Tap("btn_continue");
+        Assert.Equal(save, game.AwaitBoard().SaveName);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -142,6 +168,29 @@ public sealed class AccountTests : IDisposable
         game.Host.Run(1);
 
         Assert.Equal((anna, false, true), (Player, Social.IsUserLoggedIn(), InputController.canInput));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void AFullDiskEndsASignInAtOnceAndSaysWhy(int unsentCoins)
+    {
+        using var game = Start();
+        using (DiskFault.Full())
+        {
+            if (unsentCoins > 0)
+            {
+                UserProfile.AddCoins(unsentCoins);
+            }
+
+            Social.handleFacebookLoginResult(new(AccountCode.New(), "Anna"));
+            game.Host.RunUntil(() => TestGame.Top == "UserLoingSyncFailed", 3);
+            Assert.Equal(("txt_notSavedDiskFull", false, true), (Scene.Find("Card/Words")!.Get<Text>()!.Id, Social.IsUserLoggedIn(), InputController.canInput));
+        }
+
+        game.GoBack();
+        game.SignIn("Anna");
+        Assert.True(Social.IsUserLoggedIn());
     }
 
     [Theory]

@@ -18,7 +18,6 @@ public static class Renderer
     private static DisplayList previous = new();
     private static SKSurface? lastSurface;
     private static long drawnRevision;
-    private static bool onGraphicsCard;
 
     /// <summary>The rectangles that the last <see cref="Draw"/> repainted.</summary>
     public static IReadOnlyList<SKRectI> Damage => Damaged.Rectangles;
@@ -34,8 +33,11 @@ public static class Renderer
         }
     }
 
+    /// <summary>Whether a graphics card draws the window, for which stretching a picture costs no more than copying it.</summary>
+    public static bool IsOnGraphicsCard { get; private set; }
+
     /// <summary>Whether the processor draws a window so large that it cannot stretch pictures over all of it in every frame.</summary>
-    public static bool IsStrained => !onGraphicsCard && (long)Screen.Width * Screen.Height > MostPixelsAtEase;
+    public static bool IsStrained => !IsOnGraphicsCard && (long)Screen.Width * Screen.Height > MostPixelsAtEase;
 
     /// <summary>Counts the frames in which the scene was looked at.</summary>
     internal static long Frame { get; private set; }
@@ -84,7 +86,7 @@ public static class Renderer
 
         var started = Stopwatch.GetTimestamp();
         Frame++;
-        onGraphicsCard = surface.Context is not null;
+        IsOnGraphicsCard = surface.Context is not null;
         drawnRevision = Scene.Revision;
         (previous, current) = (current, previous);
         for (var i = 0; i < Scene.DrawRoots.Count; i++)

@@ -29,6 +29,9 @@ public static class DisplayId
         return $"{(groups[^1].Length == ExtraLength ? LiveRegion : "ap-southeast-1")}:{Reversed(string.Join('-', groups[..^1]))}";
     }
 
+    /// <summary>Enough of a shown id to tell it by, where there is no room for all of it.</summary>
+    public static string Shortened(string shown) => shown.Split('-') is [{ Length: > 8 } first, .., var last] ? $"{first[..8]}…{last}" : shown;
+
     private static string Reversed(string text) => string.Concat(text.Reverse());
 
     private static string Swap(string text, string from, string to) => string.Concat(text.Select(letter => from.IndexOf(letter) is >= 0 and var at ? to[at] : letter));

@@ -26,7 +26,7 @@ public sealed class FeedBack : MessageForm
     private void OnValueChangeText()
     {
         emailFailed.ActiveSelf &= IsEmailWrong;
-        SendButton.Interactable = Email.Length > 0 ? !IsEmailWrong : !string.IsNullOrWhiteSpace(SubmissionText.Value);
+        SendButton.Interactable = !IsEmailWrong && !string.IsNullOrWhiteSpace(SubmissionText.Value);
     }
 
     private void OnEmailLeft() => emailFailed.ActiveSelf = IsEmailWrong;

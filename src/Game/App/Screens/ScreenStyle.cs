@@ -29,6 +29,9 @@ public sealed class ScreenStyle : Component
     /// <summary>Whether notices of levels and awards wait until this screen has closed, so as not to give its surprise away.</summary>
     public bool HoldsNotices { get; set; }
 
+    /// <summary>Whether notices of awards wait, because the screen has no free place for them; a new level is still told over it.</summary>
+    public bool HoldsAwards { get; set; }
+
     /// <summary>Whether the player must see this screen through: no link and no friend's challenge may lead them away from it.</summary>
     public bool HoldsPlayer { get; set; }
 

@@ -174,6 +174,12 @@ public sealed partial class DiscoveryScreenManager
         if (receipt.Took == Payment.Slot)
         {
             FreePictureQuota.Settle(receipt.Window, hasArrived: true);
+
+            // A free picture spares the player the video, but not its award: there may soon be none left to watch one for.
+            if (picture.PremiumFlag == PriceTag.Video)
+            {
+                UserProfile.Instance.UpdateAchievementsProgress(AchievementId.PicturesUnlockedByVideo);
+            }
         }
         else if (receipt.Took != Payment.Nothing)
         {
@@ -232,13 +238,13 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
-    /// <summary>At the start, every receipt is that of a download which the end of the last run cut off.</summary>
+    /// <summary>Gives back what a download took that was cut off: by the end of the last run, or by a change of player.</summary>
     private void SettleReceipts()
     {
-        if (Receipts.All.Count > 0)
+        var cutOff = Receipts.All.Where(receipt => !fetching.Contains(receipt.Item.Id) && DownloadOf(receipt.Item) is null).ToList();
+        if (cutOff.Count > 0)
         {
-            UserProfile.SaveTogether(() => Receipts.All.ToList().ForEach(GiveBack));
-            CompletePaidPacks();
+            UserProfile.SaveTogether(() => cutOff.ForEach(GiveBack));
         }
     }
 }

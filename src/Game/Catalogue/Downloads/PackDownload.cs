@@ -8,6 +8,7 @@ public sealed class PackDownload
     private readonly Action<DiscoveryALLDataImageList> arrived;
     private readonly Action<bool> ended;
     private readonly CategoryListing listing;
+    private bool isCancelled;
 
     /// <param name="pack">The pack.</param>
     /// <param name="isWanted">False for a picture that is there already.</param>
@@ -23,6 +24,13 @@ public sealed class PackDownload
     public int ImageDownLoadCount { get; private set; }
 
     public int Total { get; private set; }
+
+    /// <summary>Fetches no further picture, and tells of none.</summary>
+    public void Cancel()
+    {
+        isCancelled = true;
+        listing.Cancel();
+    }
 
     private void OnListed()
     {
@@ -53,6 +61,11 @@ public sealed class PackDownload
 
         DataBaseManager.Instance.DownLoadBucketBigImage(picture, stands =>
         {
+            if (isCancelled)
+            {
+                return;
+            }
+
             if (stands)
             {
                 ImageDownLoadCount++;

@@ -12,6 +12,9 @@ public readonly record struct Price(int Tag, int Value)
         _ => null,
     };
 
+    /// <summary>The drawing of its currency.</summary>
+    public string Art => Tag == PriceTag.Coins ? "coin" : "ticket";
+
     public bool IsVideo => Tag == PriceTag.Video;
 
     public static Price Of(DiscoveryALLDataImageList item)

@@ -110,6 +110,7 @@ internal static class CatalogueSamples
     {
         yield return FirstVisit();
         Prefs.SetInt(FreePictureQuota.TakenKey, FreePictureQuota.Limit);
+        Catalogue.RefreshDiscoveryData();
         yield return Wait.Seconds(0.5f);
         Catalogue.OnPhotoContentButton(Items.First(item => item.PremiumFlag == PriceTag.Coins));
     }
@@ -172,7 +173,7 @@ internal static class CatalogueSamples
         yield return Settled();
     }
 
-    /// <summary>Takes three pictures of the first ordinary row and one of each of the next, starts one and solves another.</summary>
+    /// <summary>Takes three pictures of the first ordinary row and one of each of the next, starts two and solves another.</summary>
     private static IEnumerator Collect()
     {
         yield return Load();
@@ -185,6 +186,7 @@ internal static class CatalogueSamples
         }
 
         SampleGames.Save(new SaveName(taken[0].PictureName, 140), 84, ago: TimeSpan.Zero);
+        SampleGames.Save(new SaveName(taken[4].PictureName, 70), 20, ago: TimeSpan.FromDays(1));
         Catalogue.SetPuzzlePlayedCompleteData(taken[1].PhotoId, PuzzlePieces: 140);
     }
 }

@@ -69,23 +69,35 @@ public sealed partial class DiscoveryScreenManager
         RefreshDiscoveryData();
     }
 
-    /// <summary>Drops everything of the catalogue that is this player's, for another one to take over.</summary>
-    public void RemoveDscoveryData()
+    /// <summary>Takes everything of the catalogue that is this player's out of another one's way.</summary>
+    /// <param name="leaving">The account whose collection is kept here for its return; without one it is dropped.</param>
+    /// <param name="arriving">The account that takes over, and finds what it left here.</param>
+    public void RemoveDscoveryData(string leaving = "", string arriving = "")
     {
         using (SafeFile.Together())
         {
-            foreach (var picture in Store.All.Concat(ChestPictures.All.Select(entry => entry.Picture)))
+            foreach (var picture in ChestPictures.All.Select(entry => entry.Picture).Concat(leaving == "" ? Store.All : []))
             {
                 SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
             }
 
-            Array.ForEach([DownloadStore.FileName, ReceiptBook.FileName, ChestPictureFile.FileName], file => SafeFile.Delete(file));
+            AwayPlayers.Exchange(leaving, arriving);
+            SafeFile.Delete(ChestPictureFile.FileName);
             BannerChoice.LastPlayedImageInBanner(null);
             StoredIds.VipPacks.Clear();
             StoredIds.ExhaustedCategories.Clear();
+            (store, receipts, chestPictures) = (null, null, null);
+
+            // Whoever played meanwhile may have removed the same pictures.
+            foreach (var picture in Store.All.Where(picture => picture.IsImageDisplayInDownload && !CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.Photoid)).ToList())
+            {
+                Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = false });
+            }
         }
 
-        (store, receipts, chestPictures) = (null, null, null);
+        packDownloads.Values.ToList().ForEach(download => download.Cancel());
+        packDownloads.Clear();
+        chestDownloads.Clear();
         ForgetRows();
         RefreshDiscoveryData();
     }

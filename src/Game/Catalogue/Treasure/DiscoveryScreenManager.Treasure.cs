@@ -5,7 +5,7 @@ public sealed partial class DiscoveryScreenManager
 {
     private const int ChestPageSize = 100;
 
-    // The pictures chosen so far for each chest that is being fetched.
+    // The pictures chosen so far for each chest that is being fetched. An answer whose list is no longer here comes too late.
     private readonly Dictionary<string, List<DiscoveryALLDataImageList>> chestDownloads = [];
     private ChestPictureFile? chestPictures;
 
@@ -31,24 +31,34 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>Fetches a chest's pictures, or goes on where an earlier try ended. Nothing is reported inside the call.</summary>
     public void FetchTreasure(string chestId)
     {
-        if (chestDownloads.TryAdd(chestId, [.. ChestPictures.Of(chestId).Where(picture => Store.Find(picture.Photoid) is null).Select(picture => picture.Item)]))
+        List<DiscoveryALLDataImageList> chosen = [.. ChestPictures.Of(chestId).Where(picture => Store.Find(picture.Photoid) is null).Select(picture => picture.Item)];
+        if (chestDownloads.TryAdd(chestId, chosen))
         {
-            DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => MainQueue.Post(() => GetTreasureChestImages(chestId)));
+            DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => MainQueue.Post(() => GetTreasureChestImages(chestId, chosen)));
         }
     }
 
-    private void GetTreasureChestImages(string chestId)
+    private void GetTreasureChestImages(string chestId, List<DiscoveryALLDataImageList> chosen)
     {
-        var chosen = chestDownloads[chestId];
+        if (!IsAwaited(chestId, chosen))
+        {
+            return;
+        }
+
         if (IsFull() || Sources.HighestDownloadedCategoryName(TreasureChestImageCount, StoredIds.ExhaustedCategories.Contains) is not { } category)
         {
-            DownloadTreasureChestImage(chestId);
+            DownloadTreasureChestImage(chestId, chosen);
             return;
         }
 
         var cover = DiscoveryALLDataImageList.CoverOf(category);
         DataBaseManager.Instance.QueryPictures(category.CategoryId, ChestPageSize, TakePage, isWhole =>
         {
+            if (!IsAwaited(chestId, chosen))
+            {
+                return;
+            }
+
             if (!isWhole)
             {
                 EndTreasure(chestId, arrived: 0, hasFailed: true);
@@ -58,11 +68,11 @@ public sealed partial class DiscoveryScreenManager
             // An id that the preference cannot hold would be chosen again for ever.
             if (IsFull() || (StoredIds.ExhaustedCategories.Add(category.CategoryId) && StoredIds.ExhaustedCategories.Contains(category.CategoryId)))
             {
-                GetTreasureChestImages(chestId);
+                GetTreasureChestImages(chestId, chosen);
             }
             else
             {
-                DownloadTreasureChestImage(chestId);
+                DownloadTreasureChestImage(chestId, chosen);
             }
         });
 
@@ -77,9 +87,10 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
-    private void DownloadTreasureChestImage(string chestId)
+    private bool IsAwaited(string chestId, List<DiscoveryALLDataImageList> chosen) => chestDownloads.GetValueOrDefault(chestId) == chosen;
+
+    private void DownloadTreasureChestImage(string chestId, List<DiscoveryALLDataImageList> chosen)
     {
-        var chosen = chestDownloads[chestId];
         var (answers, arrived) = (0, 0);
         if (chosen.Count < TreasureChestImageCount)
         {
@@ -103,6 +114,11 @@ public sealed partial class DiscoveryScreenManager
 
         void OnAnswer(DiscoveryALLDataImageList picture, bool stands)
         {
+            if (!IsAwaited(chestId, chosen))
+            {
+                return;
+            }
+
             if (stands)
             {
                 arrived++;

@@ -14,6 +14,7 @@ public sealed partial class DataBaseManager
     private bool isRowWanted;
     private bool isRowBusy;
     private double nextRowRequestAt;
+    private int failedRowRequests;
 
     /// <summary>Raised when a row has been merged into the profile.</summary>
     public static event Action? OnUpdateProfileResponse;
@@ -201,6 +202,7 @@ public sealed partial class DataBaseManager
     private void PutOffRow()
     {
         isRowBusy = false;
+        failedRowRequests++;
         nextRowRequestAt = Clock.RealTime + (IsInternetAvailable() ? RowRetrySeconds : FirstProbeDelay);
     }
 

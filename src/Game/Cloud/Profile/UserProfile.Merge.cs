@@ -31,6 +31,7 @@ public sealed partial class UserProfile
             }
 
             TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: !merge.IsOwnRow);
+            CountBelongings();
             TakeCounters(row, merge);
             BookGrants(row, merge);
             UpdateUserDataInXml(merge.TakesRow ? AWSUpdateProfile.None : AWSUpdateProfile.All);

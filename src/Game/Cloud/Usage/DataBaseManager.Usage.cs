@@ -21,11 +21,11 @@ public sealed partial class DataBaseManager
 
     public void tutorial_completion_AWS() => SetUsage("Tutorial_Completed", 1, () => Prefs.SetInt(LastTutorialSentKey, 1));
 
-    public void Multiplayer_SingleCountUpdate_AWS(int Count) => SetMilestone("Multiplayer_Games_", Count == 5 ? 5 : 25, MatchesSentKey);
+    public void Multiplayer_SingleCountUpdate__AWS(int Count) => SetMilestone("Multiplayer_Games_", Count == 5 ? 5 : 25, MatchesSentKey);
 
     public void Solo_Games_SingleCountUpdate_AWS(int Count) => SetMilestone("Solo_Games_", Count == 5 ? 5 : 25, SoloSentKey);
 
-    public void RewardedAdView_SingleCountUpdate_AWS(int Count) => SetMilestone("RewardedAdView_Count_", Count is 1 or 5 ? Count : 25, VideosSentKey);
+    public void RewardedAdView_SingleCountUpdate__AWS(int Count) => SetMilestone("RewardedAdView_Count_", Count is 1 or 5 ? Count : 25, VideosSentKey);
 
     public void Multiplayer_Games_Count_AWS(int Count) => SetUsage("Multiplayer_Games_Count", Count);
 

@@ -18,7 +18,7 @@ public sealed partial class LogEventsManager
             Reach(record, ReportedKey, from, to, sentAs: $"RewardedAdView{to}");
             if (Prefs.GetInt(DataBaseManager.VideosSentKey) == from)
             {
-                CountInCloud(record, to, Cloud.RewardedAdView_SingleCountUpdate_AWS);
+                CountInCloud(record, to, Cloud.RewardedAdView_SingleCountUpdate__AWS);
             }
         }
 
@@ -43,7 +43,7 @@ public sealed partial class LogEventsManager
         CountGamesInCloud("Solo_Games", games, DataBaseManager.SoloSentKey, Cloud.Solo_Games_SingleCountUpdate_AWS, Cloud.Solo_Games_Count_Played_AWS);
 
     private void CountMatchesInCloud(int games) =>
-        CountGamesInCloud("Multiplayer_Games", games, DataBaseManager.MatchesSentKey, Cloud.Multiplayer_SingleCountUpdate_AWS, Cloud.Multiplayer_Games_Count_AWS);
+        CountGamesInCloud("Multiplayer_Games", games, DataBaseManager.MatchesSentKey, Cloud.Multiplayer_SingleCountUpdate__AWS, Cloud.Multiplayer_Games_Count_AWS);
 
     private void CountGamesInCloud(string family, int games, string sentKey, Action<int> sendMilestone, Action<int> sendTotal)
     {

@@ -10,20 +10,21 @@ public sealed partial class TournamentController
     public bool IsRankinglistFill { get; private set; }
 
     /// <summary>Pays and shows the result, if there is one. Whoever took no part is not told that they lost. The home asks.</summary>
-    public void RewardPopupCalling()
+    /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace.</param>
+    public void RewardPopupCalling(bool evenWithoutPrize = true)
     {
         if (!IsTournamentComplete || !IsRankinglistFill)
         {
             return;
         }
 
-        var hasPlayed = ModeScore > 0;
+        var isToldAnyway = evenWithoutPrize && ModeScore > 0;
         var (rank, prize) = TakeResult();
         if (rank <= Standings.LastRewardedRank)
         {
             Congratulation_Leaderboard.Open(rank, prize);
         }
-        else if (hasPlayed)
+        else if (isToldAnyway)
         {
             StackManager.Instance.SpawnUIScreen<LeaderBoardTournamentOver>(nameof(LeaderBoardTournamentOver), popup => popup.IsOver = true);
         }

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The podium of one ranking of an ended week, for a player who has won nothing in it.</summary>
+/// <summary>The podium of an ended week, for a player who has won nothing in it: that of their league, who are closest to them.</summary>
 public sealed class LastWeekResultScreen : Component, IBackHandler
 {
     /// <summary>Ties can crowd the podium; more would not fit.</summary>
@@ -23,8 +23,9 @@ public sealed class LastWeekResultScreen : Component, IBackHandler
 
     protected override void Start()
     {
-        title.Show(Result?.Ranking ?? TabStatus.World);
-        foreach (var player in Result?.Standings.Rows.TakeWhile(row => row.Rank <= 3).Take(MostRows) ?? [])
+        var place = Result?.Places[^1];
+        title.Show(place?.Ranking ?? TabStatus.World);
+        foreach (var player in place?.Standings.Rows.TakeWhile(row => row.Rank <= 3).Take(MostRows) ?? [])
         {
             Template.Spawn<RankRow>(RankList.RowTemplate, parentContainer).Show(player, hasGifts: false);
         }

@@ -1,18 +1,23 @@
 namespace Pexlor;
 
-/// <summary>How one ranking of a week has ended for the player.</summary>
-public sealed record WeeklyResult(TabStatus Ranking, Standings Standings, Payout Prize)
+/// <summary>How a week has ended for the player: in the league, in the world, or in both.</summary>
+public sealed record WeeklyResult(IReadOnlyList<WeeklyResult.Place> Places)
 {
-    /// <summary>Opens the prize, or without one the podium.</summary>
+    public IEnumerable<Place> Won => Places.Where(place => place.Prize != default);
+
+    /// <summary>Opens the prizes, or without any the podium.</summary>
     public void Show()
     {
-        if (Prize == default)
-        {
-            StackManager.Instance.SpawnUIScreen<LastWeekResultScreen>(nameof(LastWeekResultScreen), popup => popup.Result = this);
-        }
-        else
+        if (Won.Any())
         {
             StackManager.Instance.SpawnUIScreen<weeklyCompetitionResult>(nameof(weeklyCompetitionResult), popup => popup.Result = this);
         }
+        else
+        {
+            StackManager.Instance.SpawnUIScreen<LastWeekResultScreen>(nameof(LastWeekResultScreen), popup => popup.Result = this);
+        }
     }
+
+    /// <summary>The player's place in one of the week's rankings.</summary>
+    public sealed record Place(TabStatus Ranking, Standings Standings, Payout Prize);
 }

@@ -1,12 +1,12 @@
 namespace Pexlor;
 
-// The two rankings, and the end of a week: the world's result, the league's, and the claim.
+// The two rankings, and the end of a week: its result and the claim.
 public sealed partial class WeeklyTournamentController
 {
     private const string WorldCollectedKey = "Weekly_WorldRewardCollect";
     private const string LeagueCollectedKey = "Weekly_LeagueRewardCollect";
 
-    /// <summary>1 once both results have been seen. The week is forgotten when its row says so too.</summary>
+    /// <summary>1 once the result has been seen. The week is forgotten when its row says so too.</summary>
     private const string ClaimKey = "Weekly_IsClaim";
 
     private readonly Dictionary<TabStatus, FetchedList> lists = [];
@@ -18,9 +18,9 @@ public sealed partial class WeeklyTournamentController
     /// <summary>A ranking has been asked for and has arrived, or has not.</summary>
     public static event Action<TabStatus>? OnWeeklyTournamentListFetch;
 
-    private TabStatus? DueResult => !isChecked || !IsWeeklyTournamentComplete || Prefs.GetInt(ClaimKey) == 1 ? null
-        : Prefs.GetInt(WorldCollectedKey) == 0 ? TabStatus.World
-        : TabStatus.League;
+    /// <summary>The rankings that have yet to pay, the league last.</summary>
+    private IEnumerable<TabStatus> DueRankings => !isChecked || !IsWeeklyTournamentComplete || Prefs.GetInt(ClaimKey) == 1 ? []
+        : new[] { TabStatus.World, TabStatus.League }.Where(ranking => Prefs.GetInt(CollectedKeyOf(ranking)) == 0);
 
     /// <summary>None until it has arrived.</summary>
     public Standings? StandingsOf(TabStatus ranking) => lists.GetValueOrDefault(ranking) is { } list ? new(list.Rows, Player, list.IsWhole) : null;
@@ -60,45 +60,64 @@ public sealed partial class WeeklyTournamentController
         }
     }
 
-    /// <summary>Shows the result that is due, once its final ranking is there. The home asks.</summary>
-    public void WeeklyRewardDataCalling()
+    /// <summary>Shows the result that is due, once its final rankings are there. The home asks.</summary>
+    /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace, as is always one who took no part.</param>
+    public void WeeklyRewardDataCalling(bool evenWithoutPrize = true)
     {
-        if (DueResult is { } ranking && HasFinalList(ranking) && ChestHelp.Step is not (ChestHelp.Steps.Due or ChestHelp.Steps.Pointing))
+        var due = DueRankings.ToList();
+        if (due.Count == 0 || !due.TrueForAll(HasFinalList) || ChestHelp.Step is ChestHelp.Steps.Due or ChestHelp.Steps.Pointing)
         {
-            var standings = StandingsOf(ranking)!;
-            new WeeklyResult(ranking, standings, Standings.PrizeOf(standings.Own.Rank, PrizesOf(ranking))).Show();
+            return;
+        }
+
+        var result = new WeeklyResult([.. due.Select(PlaceIn)]);
+        if (result.Won.Any() || (evenWithoutPrize && Weekly_TournamentTotalScore > 0))
+        {
+            result.Show();
+        }
+        else
+        {
+            Collect(result);
         }
     }
 
-    /// <summary>Pays a result's prize and notes it as seen, in one saved step; never twice.</summary>
+    /// <summary>Pays a result's prizes and notes it as seen, in one saved step; never twice.</summary>
     public void Collect(WeeklyResult result)
     {
-        var isLast = result.Ranking == TabStatus.League;
-        var key = isLast ? LeagueCollectedKey : WorldCollectedKey;
-        if (!IsWeeklyTournamentComplete || Prefs.GetInt(key) == 1)
+        var places = result.Places.Where(place => Prefs.GetInt(CollectedKeyOf(place.Ranking)) == 0).ToList();
+        if (!IsWeeklyTournamentComplete || places.Count == 0)
         {
             return;
         }
 
         UserProfile.SaveTogether(() =>
         {
-            UserProfile.Grant(result.Prize);
-            Prefs.SetInt(key, 1);
-            Prefs.SetInt(ClaimKey, isLast ? 1 : 0);
+            foreach (var place in places)
+            {
+                UserProfile.Grant(place.Prize);
+                Prefs.SetInt(CollectedKeyOf(place.Ranking), 1);
+            }
+
+            Prefs.SetInt(ClaimKey, 1);
         });
-        if (isLast)
-        {
-            CheckWeek();
-        }
+        CheckWeek();
+    }
+
+    private static string CollectedKeyOf(TabStatus ranking) => ranking == TabStatus.World ? WorldCollectedKey : LeagueCollectedKey;
+
+    private WeeklyResult.Place PlaceIn(TabStatus ranking)
+    {
+        var standings = StandingsOf(ranking)!;
+        return new(ranking, standings, Standings.PrizeOf(standings.Own.Rank, PrizesOf(ranking)));
     }
 
     private bool HasFinalList(TabStatus ranking) => lists.GetValueOrDefault(ranking) is { IsFinal: true };
 
     private void FetchDueResult()
     {
-        if (DueResult is { } ranking && !HasFinalList(ranking) && Clock.RealTime >= nextResultTryAt)
+        if (Clock.RealTime >= nextResultTryAt)
         {
-            WeeklyTournamentListFetch(ranking);
+            DueRankings.Where(ranking => !HasFinalList(ranking)).ToList().ForEach(WeeklyTournamentListFetch);
         }
     }
 

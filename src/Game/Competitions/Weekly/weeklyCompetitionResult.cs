@@ -1,13 +1,11 @@
 namespace Pexlor;
 
-/// <summary>Hands out the prize of one ranking of an ended week. Collecting it is the only way out.</summary>
+/// <summary>Hands out the prizes of an ended week. Collecting them is the only way out.</summary>
 public sealed class weeklyCompetitionResult : Component, IBackHandler
 {
-    [Child("MainContent/Card/Ranking")] private RankingTitle title = null!;
     [Child("MainContent/Card/Winner/Rank")] private RankMark frame = null!;
     [Child("MainContent/Card/winningCoins")] private Text winningCoins = null!;
-    [Child("MainContent/Card/Prize/prizeValue")] private PayoutView prizeValue = null!;
-
+    [Child("MainContent/Card/Prizes")] private Node prizes = null!;
     private bool shouldAllowBackbutton;
 
     public WeeklyResult? Result { get; set; }
@@ -16,17 +14,21 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
 
     protected override void Start()
     {
-        if (Result is not { Standings.Own: var own })
+        if (Result is null)
         {
             return;
         }
 
-        title.Show(Result.Ranking);
-        frame.Show(own.Rank);
-        winningCoins.SetId("txt_weeklyYourResult", ("###", $"{own.Rank}"), ("@@@", RankRow.ScoreText(own.Score)));
-        prizeValue.Show(Result.Prize);
-        Sound.Play(own.Rank <= 3 ? "match-won" : "reward");
-        if (own.Rank <= 3)
+        var best = Result.Won.Select(place => place.Standings.Own).MinBy(own => own.Rank)!;
+        frame.Show(best.Rank);
+        winningCoins.Value = $"{RankRow.ScoreText(best.Score)} {LocalizationExtention.GetTextFromID("txt_recordWinnings")}";
+        foreach (var place in Result.Won)
+        {
+            Template.Spawn<WeekPrize>("Competitions/WeekPrize", prizes).Show(place);
+        }
+
+        Sound.Play(best.Rank <= 3 ? "match-won" : "reward");
+        if (best.Rank <= 3)
         {
             Effects.Spawn("confetti", frame.Node.Parent!, scale: 1.3f);
         }
@@ -48,7 +50,7 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
         }
 
         WeeklyTournamentController.Instance.Collect(Result);
-        Sound.Play(Result.Prize.Coins > 0 ? "coins" : "ticket");
+        Sound.Play(Result.Won.Any(place => place.Prize.Coins > 0) ? "coins" : "ticket");
         shouldAllowBackbutton = true;
         StackManager.Instance.Close(Node);
     }

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-// Pieces, mode and view for the chosen picture, and the one button that fetches, starts or continues it.
+// Pieces, mode and view for the chosen picture, and the one button that starts or continues it, and first fetches what is not here yet.
 public sealed partial class DailyPopup
 {
     private const int DownloadPrice = 10;
@@ -13,11 +13,13 @@ public sealed partial class DailyPopup
     [Child(Card + "Options/Reward/Coin")] private Clips coinShine = null!;
     [Child(Card + "Options/btn_new")] private Node NextBtn = null!;
     [Child(Card + "Options/btn_continue")] private Node ContinueBtn = null!;
-    [Child(Card + "Options/btn_download")] private Node DownloadBtn = null!;
     [Child(Card + "Options/btn_downloadCoins")] private Node DownloadCoinBtn = null!;
     [Child(Card + "Options/btn_downloadCoins/Price/Label")] private Text price = null!;
     [Child(Card + "Options/downloadProgress")] private Node downloadProgress = null!;
     [Child(Card + "Carousel/progressContent")] private PuzzleProgress progressContent = null!;
+
+    /// <summary>The picture whose game begins as soon as it has been fetched. Whoever pays for one decides after that.</summary>
+    private string awaited = "";
 
     /// <summary>The popup shows a choice: as it opens, and after every change of picture, count, mode or view.</summary>
     public static event Action<DailyPopup>? OnChoiceShown;
@@ -35,8 +37,9 @@ public sealed partial class DailyPopup
 
     private StartedGame? SavedGame => Selected.isLocal ? SaveGameFileFinder.Instance.Find(Choice) : null;
 
-    private static void OnDownloadFailed(string picture, BackEndException error)
+    private void OnDownloadFailed(string picture, BackEndException error)
     {
+        awaited = "";
         if (error.Failure == Failure.Unreachable)
         {
             ConnectionLost.Open();
@@ -91,9 +94,9 @@ public sealed partial class DailyPopup
     private void ShowButton()
     {
         var shown = IsDownloading ? downloadProgress
-            : !Selected.isLocal ? CostsCoins ? DownloadCoinBtn : DownloadBtn
+            : !Selected.isLocal && CostsCoins ? DownloadCoinBtn
             : SavedGame is null ? NextBtn : ContinueBtn;
-        foreach (var button in (Node[])[NextBtn, ContinueBtn, DownloadBtn, DownloadCoinBtn, downloadProgress])
+        foreach (var button in (Node[])[NextBtn, ContinueBtn, DownloadCoinBtn, downloadProgress])
         {
             button.ActiveSelf = button == shown;
         }
@@ -113,8 +116,6 @@ public sealed partial class DailyPopup
         Runtime.Raise(OnChoiceShown, this, this);
     }
 
-    private void DownloadGameVideoButtonPressed() => Download(coins: 0);
-
     private void DownloadGameCoinButtonPressed() => Download(DownloadPrice);
 
     private void Download(int coins)
@@ -126,6 +127,7 @@ public sealed partial class DailyPopup
 
         if (UserProfile.CanPay(Currency.Coins, coins))
         {
+            awaited = coins == 0 ? Selected.puzzleID : "";
             DataBaseManager.Instance.DownLoadDailyPuzzleImage(Selected.puzzleID, coins);
         }
         else
@@ -134,8 +136,22 @@ public sealed partial class DailyPopup
         }
     }
 
+    private void OnDownloaded(string picture)
+    {
+        if (picture == awaited && picture == Selected.puzzleID && StackManager.Instance.PeekScreen() == Node)
+        {
+            OnPlayButtonPressed();
+        }
+    }
+
     private void OnPlayButtonPressed()
     {
+        if (!Selected.isLocal)
+        {
+            Download(coins: 0);
+            return;
+        }
+
         Kind.OnChosen(Choice, isNewGame: SavedGame is null);
         PuzzleLauncher.Instance.Play(new PuzzleOrder(Choice) { Kind = Kind });
     }

@@ -45,6 +45,7 @@ public sealed partial class DailyPopup : Component, IBackHandler
         isRevealing = Data.FindDaily(Data.previouslyPlayedDailyPuzzle) is not null;
         AddDailyPuzzleInContainer(isRevealing ? Data.previouslyPlayedDailyPuzzle : Data.currentPlayDailyPuzzle);
         DataManagerScript.OnDailyPicturesChanged += OnPicturesChanged;
+        DataBaseManager.OnDailyPuzzleDownloaded += OnDownloaded;
         DataBaseManager.OnDailyPuzzleDownloadException += OnDownloadFailed;
         if (isRevealing)
         {
@@ -55,6 +56,7 @@ public sealed partial class DailyPopup : Component, IBackHandler
     protected override void Disable()
     {
         DataManagerScript.OnDailyPicturesChanged -= OnPicturesChanged;
+        DataBaseManager.OnDailyPuzzleDownloaded -= OnDownloaded;
         DataBaseManager.OnDailyPuzzleDownloadException -= OnDownloadFailed;
 
         // A picture is unwrapped once, also for a player who does not stay to watch.

@@ -66,15 +66,19 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override void Book(FinishedPuzzle finished)
     {
-        var (picture, rotates) = (finished.Puzzle.PictureName, finished.Puzzle.Rotate);
+        var (picture, mode) = (finished.Puzzle.PictureName, finished.Puzzle.SaveName.Mode);
+        if (!DiscoveryScreenManager.Instance.ReadDiscDailyPuzzleData(picture).WasSolved(finished.Pieces, mode))
+        {
+            UserProfile.Instance.UpdateAchievementsProgress(AchievementFor(finished.Pieces, finished.Puzzle.Rotate));
+        }
+
         if (PuzzleDataHandler.Instance.GetPuzzleInfoByID(picture)?.puzzleSelect != finished.Pieces)
         {
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementFor(finished.Pieces, rotates));
             DataManagerScript.Instance.previouslyPlayedDailyPuzzle = picture;
         }
 
         base.Book(finished);
-        DiscoveryScreenManager.Instance.SetDiscDailyPuzzleCompletedData(picture, finished.Pieces, finished.Puzzle.SaveName.Mode);
+        DiscoveryScreenManager.Instance.SetDiscDailyPuzzleCompletedData(picture, finished.Pieces, mode);
     }
 
     public override void Leave(PuzzleStart puzzle, bool wasFinished)

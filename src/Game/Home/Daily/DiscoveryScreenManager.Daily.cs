@@ -23,7 +23,7 @@ public sealed partial class DiscoveryScreenManager
     }
 
     /// <summary>After a save has gone: what the picture's other games and its completion say.</summary>
-    public void RestateDaily(string PuzzleId) => SetDailyStanding(PuzzleId, DailyStandingFromRecords(PuzzleId));
+    public void RestateDaily(string PuzzleId) => SetDailyStanding(PuzzleId, DailyStandingFromRecords(PuzzleId) with { SolvedWays = ReadDiscDailyPuzzleData(PuzzleId).SolvedWays });
 
     private static DailyStanding DailyStandingFromRecords(string id)
     {
@@ -38,7 +38,7 @@ public sealed partial class DiscoveryScreenManager
         var document = Prefs.GetInt(DailyMigratedKey) == 0 ? null : XMLParser.ParseXML(DailyFileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true);
         return document?.Descendants("ImageData").DistinctBy(entry => Value(entry, "PuzzleId")).ToDictionary(
             entry => Value(entry, "PuzzleId"),
-            entry => new DailyStanding(Value(entry, "Progress").TryParseInt(), Value(entry, "IsPuzzleCompleted"), bool.TryParse(Value(entry, "IsDisplayRibbon"), out var shown) && shown));
+            entry => new DailyStanding(Value(entry, "Progress").TryParseInt(), Value(entry, "IsPuzzleCompleted"), bool.TryParse(Value(entry, "IsDisplayRibbon"), out var shown) && shown, Value(entry, "SolvedWays")));
     }
 
     private static Dictionary<string, DailyStanding> DailyPuzzleProgressData() =>
@@ -57,7 +57,8 @@ public sealed partial class DiscoveryScreenManager
             new XAttribute("PuzzleId", entry.Key),
             new XAttribute("IsPuzzleCompleted", entry.Value.IsPuzzleCompleted),
             new XAttribute("Progress", entry.Value.Progress),
-            new XAttribute("IsDisplayRibbon", entry.Value.IsDisplayRibbon)));
+            new XAttribute("IsDisplayRibbon", entry.Value.IsDisplayRibbon),
+            new XAttribute("SolvedWays", entry.Value.SolvedWays)));
         XMLParser.SaveXML(new XDocument(new XElement("Resources", entries)), DailyFileName, doEncrypt: true);
         Prefs.SetInt(DailyMigratedKey, 1);
     }

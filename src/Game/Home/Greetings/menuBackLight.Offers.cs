@@ -30,12 +30,15 @@ public sealed partial class menuBackLight
         }
     }
 
-    /// <summary>These come first, and together they are one greeting: the next round cannot be joined until they have been seen.</summary>
-    private static IEnumerable<Action> Results() =>
+    /// <summary>
+    /// These come first, and together they are one greeting: the next round cannot be joined until they have been seen.
+    /// That nothing was won is told only by itself.
+    /// </summary>
+    private IEnumerable<Action> Results() =>
     [
         () => _ = !GameStart.IsStaged && LevelTournamentManager.Instance.ShowLevelRewardsScreen(),
-        TournamentController.Instance.RewardPopupCalling,
-        WeeklyTournamentController.Instance.WeeklyRewardDataCalling,
+        () => WeeklyTournamentController.Instance.WeeklyRewardDataCalling(evenWithoutPrize: !isTellingResults),
+        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !isTellingResults),
     ];
 
     private IEnumerable<Action> Offers()

@@ -1,16 +1,61 @@
 namespace Pexlor;
 
-/// <summary>Keeps the tabs together in the middle of their bar while there are too few to fill it.</summary>
-public sealed class TabBar : Component
+/// <summary>
+/// Gives the tabs equal widths, but more to one whose word needs it. While there are too few to fill the bar, they keep together in its middle.
+/// </summary>
+public sealed class TabBar : LayoutGroup
 {
+    private const float WordMargin = 6;
+
+    private readonly List<float> needs = [];
+
+    public float Spacing { get; set; }
+
     public float WidestTab { get; set; }
 
-    public float Margin { get; set; }
+    public override Vector2 Measure() => Node.Size;
 
-    protected override void Resized()
+    protected override void Arrange()
     {
-        var layout = Node.Get<HorizontalLayout>()!;
-        var side = Math.Max(Margin, (Node.Width - (WidestTab * Node.Children.Count(tab => tab.ActiveSelf))) / 2);
-        layout.Padding = layout.Padding with { Left = side, Right = side };
+        var tabs = Members();
+        var width = Math.Min(InnerSize.X, WidestTab * tabs.Count);
+        var room = width - Spacing * (tabs.Count - 1);
+        var needed = 0f;
+        needs.Clear();
+        foreach (var tab in tabs)
+        {
+            needs.Add(PreferredSizeOf(tab.Child("Label")!).X + 2 * WordMargin);
+            needed += needs[^1];
+        }
+
+        var squeeze = Math.Min(1, room / needed);
+        var part = squeeze < 1 ? 0 : PartOfOthers(room);
+        var x = (InnerSize.X - width) / 2;
+        for (var i = 0; i < tabs.Count; i++)
+        {
+            var size = tabs[i].Size with { X = Math.Max(needs[i] * squeeze, part) };
+            Place(tabs[i], new Vector2(x, 0), size);
+            x += size.X + Spacing;
+        }
+    }
+
+    /// <summary>What each of those gets who need no more. Whoever does takes it from the others, which may leave the next one short.</summary>
+    private float PartOfOthers(float room)
+    {
+        var (part, next) = (float.MaxValue, room / needs.Count);
+        while (next < part)
+        {
+            part = next;
+            var (left, others) = (room, 0);
+            foreach (var need in needs)
+            {
+                left -= need > part ? need : 0;
+                others += need > part ? 0 : 1;
+            }
+
+            next = others > 0 ? left / others : part;
+        }
+
+        return part;
     }
 }

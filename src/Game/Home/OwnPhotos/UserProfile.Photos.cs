@@ -15,7 +15,7 @@ public sealed partial class UserProfile
         {
             if (path is not null && StackManager.Existing?.PeekScreen() == asker)
             {
-                DiscoveryCameraScreen.Open(() => PhotoFile.Read(path));
+                DiscoveryCameraScreen.Open(() => PhotoFile.Read(path), Path.GetFileNameWithoutExtension(path));
             }
         }, hasNoDialog: () => Toast.Show("txt_noFileDialog"));
     }

@@ -71,6 +71,13 @@ internal static class FourSamples
         OpponentProfileFourPopup.Open(MatchSeat.All[2].Profile);
     }
 
+    [SampleScene("four-leave")]
+    private static IEnumerator Leave()
+    {
+        yield return Open();
+        GamePlay.Instance!.Menu.onExitButton();
+    }
+
     [SampleScene("four-ended")]
     private static IEnumerator Ended() => Played(left: 0, ownInEight: 2);
 

@@ -11,7 +11,13 @@ public sealed class MatchModeButton : Component
 
     public int players { get; set; } = 2;
 
-    protected override void Enable() => note.SetId("txt_winCoins", ("###", (MatchRoom.Offered(players).FirstOrDefault()?.WinnersShare ?? 0).ToString("N0", Localisation.Numbers)));
+    protected override void Enable()
+    {
+        Localisation.Changed += ShowPrize;
+        ShowPrize();
+    }
+
+    protected override void Disable() => Localisation.Changed -= ShowPrize;
 
     protected override void Resized()
     {
@@ -23,4 +29,6 @@ public sealed class MatchModeButton : Component
             words.LocalPosition = new((left - 10) / 2, words.LocalPosition.Y);
         }
     }
+
+    private void ShowPrize() => note.SetId("txt_winCoins", ("###", (MatchRoom.Offered(players).FirstOrDefault()?.WinnersShare ?? 0).ToString("N0", Localisation.Numbers)));
 }

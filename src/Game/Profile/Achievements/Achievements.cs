@@ -29,6 +29,9 @@ public sealed class Achievements(
     /// <summary>The tier being worked on; the last one once all are collected.</summary>
     public Ach_Target Tier => target[Math.Min(star, targetCount - 1)];
 
+    /// <summary>All that has ever counted, towards the tiers collected and those to come.</summary>
+    public float ScoreOfAllTiers => target.Take(targetCount).Sum(tier => tier.currentScore);
+
     public bool CanCollect => isShow && !completed && Tier.currentScore >= Tier.totalScore;
 
     public bool TakesProgress => isShow && !completed && (CountsPurchases || !Tier.targetCompleted);

@@ -29,6 +29,8 @@ public sealed class AvatarDetails(
 
     public bool IsOwned => isAvatarUnlocked || isAvatarFree || isAvatarVIP;
 
+    public bool IsBought => isAvatarUnlocked && !isAvatarFree && !isAvatarVIP;
+
     public bool IsInUse => isAvatarInUse;
 
     public bool IsVip => isAvatarVIP;

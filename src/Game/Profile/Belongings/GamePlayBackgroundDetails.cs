@@ -30,6 +30,8 @@ public sealed class GamePlayBackgroundDetails(
 
     public bool IsOwned => isBackgroundUnlocked || isBackgroundFree || isBackgroundVIP;
 
+    public bool IsBought => isBackgroundUnlocked && !isBackgroundFree && !isBackgroundVIP;
+
     public int Price => (int)backgroundPurchaseCost;
 
     public Currency? Currency => IBelonging.CurrencyNamed(currencyToPurchaseBackground);

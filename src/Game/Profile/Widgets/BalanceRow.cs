@@ -14,8 +14,7 @@ public sealed class BalanceRow : Component
     /// <summary>On a popup: lies exactly on the row of the screen beneath, which would otherwise show beside it.</summary>
     public bool CoversThoseBeneath { get; set; }
 
-    /// <summary>On a popup about one currency: the other is left out where the screen beneath leaves it out too.</summary>
-    public Currency? About { get; set; }
+    private Node Tickets => Node.Child("Tickets")!;
 
     protected override void LateUpdate()
     {
@@ -34,23 +33,26 @@ public sealed class BalanceRow : Component
 
     protected override void Start()
     {
-        if (CoversThoseBeneath && StackManager.Instance.GameWindowStack.SkipWhile(screen => screen != Node.Parent).ElementAtOrDefault(1) is { } beneath)
+        if (!CoversThoseBeneath)
         {
-            Cover(beneath);
+            return;
+        }
+
+        var beneath = StackManager.Instance.GameWindowStack.SkipWhile(screen => screen != Node.Parent).ElementAtOrDefault(1);
+        if (beneath?.AllBelow<BalanceRow>().FirstOrDefault(row => row.IsLive && row.Node.Parent!.Rect.Width == Node.Parent!.Rect.Width) is { } covered)
+        {
+            Node.LocalPosition = Node.Parent!.Rect.Max + FromCorner(covered.Node);
+            RoomAtLeft = covered.RoomAtLeft;
+            Tickets.ActiveSelf = covered.Tickets.ActiveSelf;
+        }
+        else if (beneath?.AllBelow<GameCurrency>().FirstOrDefault(label => label.Node.Parent!.Name == "Header")?.Node is { } coins)
+        {
+            // Such a header may have no tickets, and beside them its coins would show.
+            Node.LocalPosition = Node.LocalPosition with { Y = Node.Parent!.Rect.Max.Y + FromCorner(coins).Y };
+            Tickets.ActiveSelf = coins.Parent!.Child("Tickets") is not null;
         }
     }
 
-    private void Cover(Node beneath)
-    {
-        if (beneath.AllBelow<BalanceRow>().FirstOrDefault(row => row.IsLive && row.Node.Parent!.Rect.Width == Node.Parent!.Rect.Width) is { } covered)
-        {
-            (Node.AnchoredPosition, RoomAtLeft) = (Node.AnchoredPosition with { X = covered.Node.AnchoredPosition.X }, covered.RoomAtLeft);
-        }
-
-        var shown = beneath.AllBelow<BalanceLabel>().Where(label => label.IsLive).Select(label => label.Currency).ToList();
-        if (About is { } currency && shown.Count > 0 && shown.TrueForAll(other => other == currency))
-        {
-            Node.AllBelow<BalanceLabel>().Where(label => label.Currency != currency).ToList().ForEach(label => label.Node.ActiveSelf = false);
-        }
-    }
+    // All top bars reach into the screen's upper right corner, but one with a layout has other anchors.
+    private static Vector2 FromCorner(Node node) => node.LocalPosition - node.Parent!.Rect.Max;
 }

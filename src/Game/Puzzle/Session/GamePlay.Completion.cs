@@ -17,7 +17,7 @@ public sealed partial class GamePlay
     public void BookAndCelebrate()
     {
         var coins = Kind.CoinsFor(Puzzle.Pieces, Puzzle.Rotate);
-        var finished = new FinishedPuzzle(Puzzle, Picture, Board.Layout, PlayedSeconds, Score.localStreakCount, Score.localComboCount, coins);
+        var finished = new FinishedPuzzle(Puzzle, Picture, Board.Layout, PlayedSeconds, BestRun.Streak, BestRun.Combo, coins);
         UserProfile.SaveTogether(() => OfflineDataUpdate(finished));
         Celebrate(coins, then: wasSkipped => onComplateAnima(finished, wasSkipped));
     }

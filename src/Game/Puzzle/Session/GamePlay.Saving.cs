@@ -16,6 +16,9 @@ public sealed partial class GamePlay
     /// <summary>What other parts of the game keep in this game's save, each under the name of its element. A change is written with the next save.</summary>
     public Dictionary<string, string> SavedValues => field ??= new(Puzzle.SavedValues);
 
+    /// <summary>The best streak and combo on this puzzle, over all sittings.</summary>
+    public (int Streak, int Combo) BestRun => (BestOf("LongestStreak", Score.localStreakCount), BestOf("LongestCombo", Score.localComboCount));
+
     private bool CanBeResumed => GameplayReady && Kind.IsSaved;
 
     private bool HasSave => CanBeResumed && SaveGameFileFinder.Instance.Find(SaveName) is not null;
@@ -28,6 +31,7 @@ public sealed partial class GamePlay
             return;
         }
 
+        (SavedValues["LongestStreak"], SavedValues["LongestCombo"]) = ($"{BestRun.Streak}", $"{BestRun.Combo}");
         var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow, Values = SavedValues.ToDictionary() };
         if (game._currGameList.Count == 0)
         {
@@ -50,6 +54,8 @@ public sealed partial class GamePlay
         SaveGameFileFinder.Instance.Delete(SaveName);
         AtlasCache.Delete(Puzzle.AtlasName);
     }
+
+    private int BestOf(string savedName, int ofThisSitting) => Math.Max(ofThisSitting, SavedValues.GetValueOrDefault(savedName).TryParseInt());
 
     /// <summary>Tells of a failed save while the player can still make room: not at every move, but again when play ends.</summary>
     private void WarnUnless(Task<bool> saved) => MainQueue.When(saved, stands =>

@@ -76,9 +76,9 @@ public sealed partial class GamePlay
         FadePreview(isShow);
     }
 
-    /// <summary>Fades the faint picture in or out, whatever the player has chosen.</summary>
+    /// <summary>Fades the faint picture in or out, whatever the player has chosen. One that is still a secret stays away.</summary>
     internal void FadePreview(bool isVisible) =>
-        Tweens.Number(showImage, nameof(showImage.Strength), () => showImage.Strength, value => showImage.Strength = value, isVisible ? 1 : 0, PreviewFadeSeconds);
+        Tweens.Number(showImage, nameof(showImage.Strength), () => showImage.Strength, value => showImage.Strength = value, isVisible && AllowsPreview ? 1 : 0, PreviewFadeSeconds);
 
     private void ShowBoard(BoardState board, PieceArt pieces)
     {

@@ -36,7 +36,7 @@ public sealed class PuzzlePiecesScreen : Component
         runningContainer.ActiveSelf = okButton.ActiveSelf = !isFull;
         claim.Node.ActiveSelf = isFull;
         txt_RemainingPieces.SetId(Puzzle_data.Missing > 1 ? "txt_pieces_puzzle" : "txt_piece", ("###", $"{Puzzle_data.Missing}"));
-        txt_piecesValue.Value = $"({Puzzle_data.piecesPlaced.Count}/{Puzzle_data.totalPieces})";
+        txt_piecesValue.Value = $"{Puzzle_data.piecesPlaced.Count} / {Puzzle_data.totalPieces}";
         bar.FillAmount = (float)Puzzle_data.piecesPlaced.Count / Puzzle_data.totalPieces;
         message.SetId(!isFull ? "txt_treasureHow" : pictures == 1 ? "txtUnlock1Puzzle" : "txtUnlock2Puzzle", ("###", $"{pictures}"));
         ShowDownload(DiscoveryScreenManager.Instance.IsFetchingTreasure(TreasureId) ? $"0/{pictures}" : null);

@@ -48,10 +48,22 @@ public sealed partial class DataBaseManager
 
     private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
     {
-        // The profile that may be left behind must have told its own row everything.
-        yield return Wait.Until(() => previous == me || IsRowInStep);
+        // The profile that may be left behind must have told its own row everything. A full disk, for one, keeps it from that for as long as it likes.
+        var failures = failedRowRequests;
+        yield return Wait.Until(() => previous == me || IsRowInStep || failedRowRequests > failures);
+        if (previous != me && !IsRowInStep)
+        {
+            IfStillAsked(failed);
+            yield break;
+        }
+
         var ownId = CaseOf(hasRows: true, previous, me) == AccountCase.LinkToExisting ? UniqueId : "";
-        Request(backEnd => BestRowOf(backEnd, me, ownId), best => IfStillAsked(() => AfterCheckIfUserProfileExistHelper(best, previous, me)), _ => IfStillAsked(failed));
+
+        // An account whose code cannot be kept would be lost with the next start.
+        Request(
+            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, me, ownId)) : default,
+            found => IfStillAsked(found.CanBeKept ? () => AfterCheckIfUserProfileExistHelper(found.Best, previous, me) : failed),
+            _ => IfStillAsked(failed));
 
         void IfStillAsked(Action act)
         {
@@ -73,7 +85,7 @@ public sealed partial class DataBaseManager
             Social.NoteLinked();
             if (outcome is AccountCase.SwitchToExisting or AccountCase.SwitchToNew)
             {
-                ClearAllLocalData();
+                ClearAllLocalData(previous, me);
             }
 
             if (adopts)
@@ -91,7 +103,7 @@ public sealed partial class DataBaseManager
             if (isFirst)
             {
                 profile.UpdateAchievementsProgress(AchievementId.SignedIn);
-                UserDownloadImageListFromDatabase(UniqueId, IsUploadListCreate: outcome != AccountCase.SwitchToExisting, IsFirstTimeCall: adopts);
+                UserDownloadImageListFromDatabase(UniqueId, IsUploadListCreate: true, IsFirstTimeCall: adopts);
             }
 
             Prefs.SetInt(PictureSyncStartedKey, 1);
@@ -115,7 +127,7 @@ public sealed partial class DataBaseManager
         Social.FinishSignIn(isNewAccount: best is null && previous != me, isRewarded);
     }
 
-    private void ClearAllLocalData()
+    private void ClearAllLocalData(string leaving, string arriving)
     {
         LetGoOfRow();
         RemoveCognitoId();
@@ -124,7 +136,7 @@ public sealed partial class DataBaseManager
         Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
         Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
         MusicLibrary.RemoveAudioTrackFromStorage();
-        Catalogue.RemoveDscoveryData();
+        Catalogue.RemoveDscoveryData(leaving, arriving);
         WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
         TournamentController.Instance.ResetTournamentdata();
     }

@@ -30,7 +30,8 @@ public sealed partial class DataManagerScript
         if (!DisableForcefully)
         {
             FacebookManager.Instance.Logout();
-            StackManager.Instance.SpawnUIScreen("UserLoingSyncFailed");
+            var popup = StackManager.Instance.SpawnUIScreen("UserLoingSyncFailed");
+            popup?.Find("MainContent/Card/Words")?.Get<Text>()?.SetId(UnsavedWork.Reason ?? "txt_signInFailed");
         }
     }
 

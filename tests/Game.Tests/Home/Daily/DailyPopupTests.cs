@@ -13,10 +13,12 @@ public sealed class DailyPopupTests : IDisposable
     [Fact]
     public void APictureIsFetchedSolvedUnseenAndThenUnwrapped()
     {
-        game.Tap("btn-daily", "btn_download");
+        game.Tap("btn-daily");
         Assert.Null(Scene.Find("Pages/1.jpg/Picture"));
         game.Tap("btn_new");
-        Assert.False(game.AwaitBoard().Kind.AllowsPreview("1.jpg"));
+        game.AwaitBoard().FadePreview(true);
+        game.Host.Run(1);
+        Assert.Equal(0, Scene.Find<BoardPreview>()!.Strength);
         game.SolveAndSkip();
         game.GoBack();
         Assert.Equal("1/2", Pill);
@@ -35,9 +37,26 @@ public sealed class DailyPopupTests : IDisposable
     }
 
     [Fact]
+    public void EverySizeAndModeOfAPictureCountsForItsAwardOnce()
+    {
+        static void Solve(int pieces, bool rotates = false) => new DailyPuzzle().Book(
+            new FinishedPuzzle(new PuzzleStart("1.jpg", pieces) { Rotate = rotates }, null!, ReadXml.Read(pieces, new LayoutOptions(0, false))!, 0, 0, 0, 0));
+
+        Solve(70);
+        Solve(24);
+        DiscoveryScreenManager.Instance.RestateDaily("1.jpg");
+        game.Restart();
+        Solve(24);
+        Solve(24, rotates: true);
+
+        AchievementId[] raised = [AchievementId.Daily24, AchievementId.Daily70, AchievementId.Daily24Rotated];
+        Assert.All(raised, id => Assert.Equal(1, UserProfile.Instance.FindAchievement(id)!.Tier.currentScore));
+    }
+
+    [Fact]
     public void AGameThatWasLeftIsContinuedAsADailyGameAfterARestart()
     {
-        game.Tap("btn-daily", "Counts/35", "Mode/Rotate", "btn_download", "btn_new");
+        game.Tap("btn-daily", "Counts/35", "Mode/Rotate", "btn_new");
         var board = game.AwaitBoard();
         board.PlusPower(HintChoice.Next(board.Board, Rng.Shared)!);
         board.onExit();
@@ -82,7 +101,7 @@ public sealed class DailyPopupTests : IDisposable
         game.Tap("PhotoContent/2.jpg");
 
         // A download that ends after the popup was closed opens it again.
-        Scene.Find("btn_download")!.Get<Button>()!.Press();
+        Scene.Find("btn_new")!.Get<Button>()!.Press();
         StackManager.Instance.OnBackButtonPressed();
         game.Host.Run(0.6);
         game.Tap("btn_new");
@@ -100,7 +119,8 @@ public sealed class DailyPopupTests : IDisposable
     [Fact]
     public void MidnightAddsTheNewPicturesToTheOpenPopup()
     {
-        game.Tap("btn-daily", "btn_later", "btn_download");
+        game.Tap("btn-daily", "btn_later", "btn_new");
+        game.AwaitBoard().onExit();
         game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
         game.Host.Run(0.5);
 
@@ -110,9 +130,12 @@ public sealed class DailyPopupTests : IDisposable
     [Fact]
     public void ADamagedPictureCanBeFetchedAgain()
     {
-        game.Tap("btn-daily", "btn_download");
+        game.Tap("btn-daily", "btn_new");
+        game.AwaitBoard().onExit();
         SafeFile.Write(DailyPuzzleImageManage.PictureOf("1.jpg"), "no picture", keepBackup: false);
-        game.Tap("btn_new", "btn_download", "btn_new");
+        game.Tap("btn_new");
+        Assert.Equal("txt_puzzleNotOpened", Toast.ShownId);
+        game.Tap("btn_new");
 
         Assert.Equal("1.jpg", game.AwaitBoard().Puzzle.PictureName);
     }

@@ -84,7 +84,7 @@ public sealed class DailyStoreTests : IDisposable
         SafeFile.Delete(DiscoveryScreenManager.DailyFileName);
 
         game.Restart();
-        Assert.Equal([new(0, "70_1", true), new DailyStanding(40)], DataManagerScript.Instance.dailyPuzzleImageList.Take(2).Select(picture => picture.Standing));
+        Assert.Equal([new(0, "70_1", true, "70_1"), new DailyStanding(40)], DataManagerScript.Instance.dailyPuzzleImageList.Take(2).Select(picture => picture.Standing));
     }
 
     private void Fetch(params int[] numbers)

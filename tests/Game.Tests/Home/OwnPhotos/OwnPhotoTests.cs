@@ -14,7 +14,6 @@ public sealed class OwnPhotoTests : IDisposable
         game.Host.Run(1);
         game.Tap("btn_rotate");
         Assert.Null(Scene.Find("helpObj"));
-        game.Tap("btn_rotate");
         game.NamePhoto("My/beach");
         game.Tap("btn_play");
 

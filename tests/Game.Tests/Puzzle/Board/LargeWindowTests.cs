@@ -1,6 +1,6 @@
 namespace Pexlor.Tests;
 
-/// <summary>The short cuts that a very large window takes must not show.</summary>
+/// <summary>The short cuts that spare the processor must not show.</summary>
 public sealed class LargeWindowTests
 {
     [Fact]
@@ -64,6 +64,25 @@ public sealed class LargeWindowTests
         });
 
         Assert.Equal(0, DifferingShare(Cast(null), Cast(shadows.Enlarge(piece, density))));
+    }
+
+    [Fact]
+    public void TheFaintPictureInTilesLiesWhereTheStretchedOneDid()
+    {
+        using var rig = new TableRig(140, locked: 0.2f);
+        rig.Game.onPreview();
+        rig.Host.Wheel(new Vector2(500, 300), 3);
+        rig.Host.Run(1);
+        rig.Host.Drag(new Vector2(700, 450), new Vector2(533, 381), button: PointerButton.Right);
+
+        // Tiles are made when it is drawn again at the same size, a few each time.
+        var stretched = rig.Host.Render();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            rig.Host.Render().Dispose();
+        }
+
+        Assert.InRange(DifferingShare(stretched, rig.Host.Render()), 0, 0.0001);
     }
 
     private static double DraftedShare(HeadlessHost host)

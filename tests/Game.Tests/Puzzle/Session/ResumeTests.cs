@@ -42,6 +42,23 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
+    public void TheBestStreakOutlivesTheSitting()
+    {
+        var play = game.Launch(Small);
+        for (var piece = 0; piece < 6; piece++)
+        {
+            play.Score.Count(play.Board.Drop(piece), isRotateMode: false);
+        }
+
+        var best = play.BestRun;
+        play.onExit();
+        game.Restart();
+
+        Assert.Equal((4, 1), best);
+        Assert.Equal(best, game.Launch(Small).BestRun);
+    }
+
+    [Fact]
     public void AGameLostToDamageIsToldOnce()
     {
         var name = new SaveName(TestSaves.Picture, 35).Saved(locked: 3);

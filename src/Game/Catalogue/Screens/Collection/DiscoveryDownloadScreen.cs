@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>My collection: the started games, a tile for each category of which the player has pictures, and the free pictures.</summary>
+/// <summary>My collection: the game played last, the other started ones, a tile for each category of which the player has pictures, and the free pictures.</summary>
 public sealed partial class DiscoveryDownloadScreen : StartedGamesView
 {
     public const string ScreenName = "MyPuzzleSection";
@@ -10,6 +10,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
     private readonly List<CategoryTile> categoryTiles = [];
 
     [Child(Content + "Intro_txt")] private Node Intro_txt = null!;
+    [Child(Content + "LastPlayed/Last")] private StartedGameCard lastGame = null!;
     [Child(Content + "Started")] private Node started = null!;
     [Child(Content + "Started/Strip")] private ArrowStrip startedStrip = null!;
     [Child(Content + "NoimageContent")] private Node NoimageContent = null!;
@@ -38,8 +39,15 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
 
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
-        started.ActiveSelf = games.Count > 0;
-        foreach (var (tile, game) in startedStrip.Hold<PictureTile>("Catalogue/StartedTile", Math.Min(games.Count, RowTiles.Limit)).Zip(games))
+        lastGame.Node.Parent!.ActiveSelf = games.Count > 0;
+        if (games.Count > 0)
+        {
+            lastGame.Show(games[0]);
+        }
+
+        var others = games.Skip(1).Take(RowTiles.Limit).ToList();
+        started.ActiveSelf = others.Count > 0;
+        foreach (var (tile, game) in startedStrip.Hold<PictureTile>("Catalogue/StartedTile", others.Count).Zip(others))
         {
             tile.Show(game);
         }

@@ -9,7 +9,9 @@ public sealed class DisFreeImagePopup : CatalogueView
 
     [Child(Card + "Preview/Photo/img_photo")] private CheckObjVisible photo = null!;
     [Child(Card + "Message")] private Text message = null!;
+    [Child(Card + "Timer")] private Node timer = null!;
     [Child(Card + "Timer/txt_timer")] private Text txt_timer = null!;
+    [Child(Card + "Offer")] private Node offer = null!;
     [Child(Card + "btn_buy")] private PriceButton buy = null!;
 
     private DiscoveryALLDataImageList picture = new();
@@ -35,8 +37,10 @@ public sealed class DisFreeImagePopup : CatalogueView
 
     protected override void Refresh()
     {
-        message.SetId(IsTimerFinished ? "txt_freePicturesBack" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
-        txt_timer.Node.Parent!.Group().Alpha = IsTimerFinished ? 0.4f : 1;
+        var isAlwaysFree = Price.Of(picture) is { Currency: null, IsVideo: false };
+        message.SetId(IsTimerFinished ? "txt_freePicturesBack" : isAlwaysFree ? "txt_alwaysFree" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
+        timer.Group().Alpha = IsTimerFinished ? 0.4f : 1;
+        timer.ActiveSelf = offer.ActiveSelf = !isAlwaysFree;
         ShowTime(DiscSubscriptionFreeImgTimer.Countdown);
         buy.Show(picture);
     }
@@ -47,7 +51,7 @@ public sealed class DisFreeImagePopup : CatalogueView
     {
         if (Catalogue.IsPriceDue(picture) && Price.Of(picture).IsVideo)
         {
-            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted);
+            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted, orBought: OnBoughtInsteadOfVideo);
             return;
         }
 
@@ -62,5 +66,11 @@ public sealed class DisFreeImagePopup : CatalogueView
     {
         StackManager.Instance.Close(Node);
         Catalogue.OnVideoAdCompleted(picture);
+    }
+
+    private void OnBoughtInsteadOfVideo()
+    {
+        StackManager.Instance.Close(Node);
+        Catalogue.OnBoughtInsteadOfVideo(picture);
     }
 }

@@ -14,7 +14,7 @@ public sealed class PriceButton : Component
         var isDue = catalogue.IsPriceDue(item);
         Node.Get<Button>()!.Interactable = state != PictureState.Downloading;
         currency.Node.ActiveSelf = isDue && price.Currency is not null;
-        currency.Art = price.Currency == Currency.Coins ? "coin" : "ticket";
+        currency.Art = price.Art;
         icon.Node.ActiveSelf = state == PictureState.ToFetchAgain || (isDue && price.IsVideo);
         icon.Icon = isDue ? "movie-play" : "download";
         if (currency.Node.ActiveSelf)

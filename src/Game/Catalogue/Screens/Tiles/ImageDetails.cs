@@ -7,6 +7,8 @@ public sealed class ImageDetails : CatalogueView
     [Child("Card/img_photo")] private CheckObjVisible photo = null!;
     [Child("Card/img-currency-bg")] private Node priceBadge = null!;
     [Child("Card/img-currency-bg/Icon")] private Node watch_video = null!;
+    [Child("Card/img-currency-bg/Art")] private Image currency = null!;
+    [Child("Card/img-currency-bg/Label")] private Text price = null!;
     [Child("Card/img-download")] private Node fetchAgain = null!;
     [Child("Card/img-photodownload")] private Node spinner = null!;
     [Child("Card/txt_PuzzleCount/Label")] private Text puzzleCount = null!;
@@ -51,7 +53,11 @@ public sealed class ImageDetails : CatalogueView
         var state = Item is null ? (PictureState?)null : Catalogue.StateOf(Item);
         var pack = Item is { IsPack: true } ? Item : null;
         priceBadge.ActiveSelf = state == PictureState.Locked && pack is null && ShowsPrice;
-        watch_video.ActiveSelf = Item is not null && Price.Of(Item).IsVideo;
+        if (priceBadge.ActiveSelf)
+        {
+            SetImageCoinData(Price.Of(Item!), isDue: Catalogue.IsPriceDue(Item!));
+        }
+
         fetchAgain.ActiveSelf = state == PictureState.ToFetchAgain;
         spinner.ActiveSelf = state == PictureState.Downloading;
         marks.Show(state == PictureState.Owned && pack is null ? Catalogue.Store.Find(Item!.PhotoId)!.Standing : PuzzleStanding.Untouched);
@@ -64,6 +70,22 @@ public sealed class ImageDetails : CatalogueView
         else if (pack is not null)
         {
             puzzleCount.SetId("txt_Puzzle", ("###", $"{pack.PuzzleCount}"));
+        }
+    }
+
+    // While the day's free pictures last, no tile asks for its price.
+    private void SetImageCoinData(Price full, bool isDue)
+    {
+        watch_video.ActiveSelf = isDue && full.IsVideo;
+        currency.Node.ActiveSelf = isDue && full.Currency is not null;
+        if (currency.Node.ActiveSelf)
+        {
+            currency.Art = full.Art;
+            price.Value = $"{full.Value:N0}";
+        }
+        else
+        {
+            price.Id = "txt_free";
         }
     }
 

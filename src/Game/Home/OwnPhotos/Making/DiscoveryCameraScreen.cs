@@ -17,6 +17,7 @@ public sealed class DiscoveryCameraScreen : Component
     [Child(Sheet + "Tools/Zoom")] private Slider zoom = null!;
 
     private PhotoFile SelectedPhoto = null!;
+    private string suggestedName = "";
 
     /// <summary>The photo is placed, and is not being cut out yet.</summary>
     public bool isImageLoaded { get; private set; }
@@ -24,14 +25,16 @@ public sealed class DiscoveryCameraScreen : Component
     private static SKColor Paper => Theme.Color("paper");
 
     /// <summary>Looks at a file on a worker, and then opens on it or says what is wrong with it.</summary>
-    public static void Open(Func<PhotoFile> read)
+    /// <param name="read">Reads the file. For workers.</param>
+    /// <param name="name">What the puzzle may be called.</param>
+    public static void Open(Func<PhotoFile> read, string name = "")
     {
         var asker = StackManager.Instance.PeekScreen();
         MainQueue.Run(read, photo =>
         {
             if (StackManager.Existing is { } stack && stack.PeekScreen() == asker)
             {
-                stack.SpawnUIScreen<DiscoveryCameraScreen>(nameof(DiscoveryCameraScreen), screen => screen.SelectedPhoto = photo);
+                stack.SpawnUIScreen<DiscoveryCameraScreen>(nameof(DiscoveryCameraScreen), screen => (screen.SelectedPhoto, screen.suggestedName) = (photo, name));
             }
         }, Refuse);
     }
@@ -120,12 +123,10 @@ public sealed class DiscoveryCameraScreen : Component
 
     private void Change(Action<PhotoCrop> change)
     {
-        if (helpObj.ActiveSelf)
+        if (isImageLoaded)
         {
+            // Only a touch of the photo shows that the hint has been understood.
             helpObj.ActiveSelf = false;
-        }
-        else if (isImageLoaded)
-        {
             change(displayPhoto.Crop!);
             displayPhoto.Invalidate();
             OnPhotoTouched();
@@ -141,6 +142,6 @@ public sealed class DiscoveryCameraScreen : Component
         }
 
         StackManager.Instance.Close(Node);
-        DiscoveryInformationScreen.Open(picture);
+        DiscoveryInformationScreen.Open(picture, suggestedName);
     }
 }

@@ -16,13 +16,16 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
     /// <summary>The crop without any effect. It is left to the collector, since a worker may still be saving it.</summary>
     private Texture selectedTexture = null!;
 
+    private string suggestedName = "";
     private PhotoName? saved;
     private bool isSaving;
 
     private string imageName => PhotoName.Clean(imageNameInputField.Value);
 
-    public static void Open(Texture picture) =>
-        StackManager.Instance.SpawnUIScreen<DiscoveryInformationScreen>(ScreenName, screen => screen.selectedTexture = picture);
+    /// <param name="picture">The crop, which the screen takes over.</param>
+    /// <param name="name">It stands in the field, selected, so that typing replaces it.</param>
+    public static void Open(Texture picture, string name = "") =>
+        StackManager.Instance.SpawnUIScreen<DiscoveryInformationScreen>(ScreenName, screen => (screen.selectedTexture, screen.suggestedName) = (picture, name));
 
     public bool OnBackButton()
     {
@@ -40,6 +43,7 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
         share.Offer(SessionManager.Instance.isSessionChanged);
         SessionManager.Instance.isSessionChanged = false;
         Prefs.SetInt(ShareButton.OfferKey, 1);
+        imageNameInputField.Value = PhotoName.Clean(suggestedName.Replace('_', ' '));
         MakePreview();
         EnableFilterButton();
         ShowButtons();

@@ -16,7 +16,7 @@ public sealed class PhotoDrop : Component
         if (StackManager.Instance.PeekScreen() == Node && Clock.Frame != lastFrame && AreFilesTaken)
         {
             lastFrame = Clock.Frame;
-            DiscoveryCameraScreen.Open(() => PhotoFile.Read(path));
+            DiscoveryCameraScreen.Open(() => PhotoFile.Read(path), Path.GetFileNameWithoutExtension(path));
         }
     }
 }

@@ -50,6 +50,7 @@ public sealed partial class NetworkManager
     {
         isSearching = false;
         StopRoutine(nameof(MatchMakingHelper));
+        CancelInvoke(nameof(LookAgain));
     }
 
     public void GetMatchMakingRange()
@@ -120,6 +121,23 @@ public sealed partial class NetworkManager
         }
 
         Respond(PhotonResponses.OnJoinRoomFailed);
+    }
+
+    /// <summary>
+    /// Two who search in the same moment each open a room, and would wait side by side. So whoever is still alone looks again, after a while that differs.
+    /// The room is closed first, or somebody might come in just as we leave.
+    /// </summary>
+    private void LookAgain()
+    {
+        Client.CloseRoom();
+        Client.AfterRoundTrip(() =>
+        {
+            if (Client.Room is { ActiveCount: 1 } && GameManager.CurrentGameState == GameStates.PlayerSearchScreen)
+            {
+                Client.LeaveRoom();
+                JoinRoom(joinToAll: true);
+            }
+        });
     }
 
     private void CreateOwnRoom() => Client.CreateRoom(NewRoomName, new RoomOptions(MaxPlayersPerRoom, LobbyName, LevelProperty, UserLevel));

@@ -183,9 +183,15 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
 
     private void OnJoinedRoom(JoinKind kind)
     {
+        var isOwnOfSearch = isSearching && kind == JoinKind.Create;
         isSearching = false;
         currentRetryCount = 0;
         NPlayerManager.CountPlayers();
+        if (isOwnOfSearch && !isFourPlayer)
+        {
+            Invoke(nameof(LookAgain), Rng.Range(2f, 5f));
+        }
+
         if (kind == JoinKind.Create)
         {
             Client.SetRoomProperties(StartClock.PictureProperties());

@@ -7,10 +7,14 @@ public sealed partial class MatchWatch : Component
 {
     private const float CheckSeconds = 1;
 
+    /// <summary>For how long an opponent may hold the board up in all. From then on play goes on without them, until their seat is free.</summary>
+    private const double Patience = 120;
+
     [Child(".")] private GamePlayContoller match = null!;
 
     private ClientCountdownTimer? Loadingbar;
     private double pauseStart;
+    private double keptWaiting;
 
     /// <summary>The board is uncovered again, after so many seconds.</summary>
     public event Action<double>? OnBackOnline;
@@ -53,7 +57,9 @@ public sealed partial class MatchWatch : Component
         if (isShowLoading)
         {
             Loadingbar!.Node.ActiveSelf = false;
-            Runtime.Raise(OnBackOnline, Clock.RealTime - pauseStart, this);
+            var seconds = Clock.RealTime - pauseStart;
+            keptWaiting += Loadingbar.thisLoadingType == LoadingType.PlayerInternetCountDown ? 0 : seconds;
+            Runtime.Raise(OnBackOnline, seconds, this);
         }
     }
 
@@ -128,7 +134,8 @@ public sealed partial class MatchWatch : Component
         }
         else if (room.Players.FirstOrDefault(player => player != room.Me) is { } opponent)
         {
-            Cover(opponent.IsInactive ? LoadingType.OpponentInternetCountDown
+            Cover(keptWaiting > Patience ? null
+                : opponent.IsInactive ? LoadingType.OpponentInternetCountDown
                 : GameController.Instance.isOtherPlayerGamePause ? LoadingType.OpponentBackgroundCountDown
                 : null);
         }

@@ -5,6 +5,10 @@ public sealed class QuitConfirmMatch : Component
 {
     public const string ScreenName = "QuitConfirm-Match";
 
+    [Child("MainContent/Card/Message")] private Text question = null!;
+
+    protected override void Wake() => question.Id = MatchRoom.Current.IsForFour ? "txt_leaveMatchFour" : question.Id;
+
     private void OnClose() => StackManager.Instance.Close(Node);
 
     private void OnLeave()

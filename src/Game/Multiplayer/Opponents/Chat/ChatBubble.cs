@@ -5,9 +5,13 @@ public sealed class ChatBubble : Component
 {
     private const float Seconds = 3;
 
+    /// <summary>Nobody chooses faster than this, but a changed game could make a din.</summary>
+    private const double ShortestSeconds = 0.4;
+
     [Child("Bubble")] private Node bubble = null!;
     [Child("Bubble/Emoji")] private Image emoji = null!;
     [Child("Bubble/Label")] private Text words = null!;
+    private double shownAt;
 
     /// <summary>The sound of a message that has none of its own; on the board there is none.</summary>
     public AudioClip? Chat_sound { get; set; }
@@ -19,7 +23,12 @@ public sealed class ChatBubble : Component
 
     public void Show(ChatMessage message)
     {
-        Message = message;
+        if (Message is not null && Clock.RealTime - shownAt < ShortestSeconds)
+        {
+            return;
+        }
+
+        (Message, shownAt) = (message, Clock.RealTime);
         Play(message.IsSilent ? null : message.Clip ?? Chat_sound);
         Refresh();
         CancelInvoke(nameof(EndMessage));

@@ -106,7 +106,7 @@ public sealed class SharpPieces(PieceArt art, Func<List<PiceDetails>>? findInSig
         return entry.Sprite;
     }
 
-    /// <summary>The shadow of a loose piece at the size shown; none where stretching the small one is fast enough.</summary>
+    /// <summary>The shadow of a loose piece at the size shown; none on a graphics card, which stretches the small one for nothing.</summary>
     public PieceSprite? ShadowOf(PiceDetails piece) => IsSettled && Has(piece) ? entries[piece._PiceName].Shadow : null;
 
     public void Dispose()
@@ -140,7 +140,7 @@ public sealed class SharpPieces(PieceArt art, Func<List<PiceDetails>>? findInSig
         ref var entry = ref entries[piece._PiceName];
         Drop(ref entry);
         (entry.Sprite, entry.Turns) = (sprite, turns);
-        if (Renderer.IsStrained && turns == piece.Turns && piece is { _IsInPieceHolder: true, _IsFixed: false, Group.Members.Count: <= LargestShadedGroup })
+        if (!Renderer.IsOnGraphicsCard && turns == piece.Turns && piece is { _IsInPieceHolder: true, _IsFixed: false, Group.Members.Count: <= LargestShadedGroup })
         {
             entry.Shadow = art.LyingShadows.Enlarge(piece, density);
         }

@@ -4,7 +4,7 @@ namespace Pexlor;
 public sealed class OnFreeTable : Component
 {
     private const float Margin = 18;
-    private const float ToToolCentre = 52;
+    private const float ToToolCentre = 76;
 
     /// <summary>A strip of table lower than this is filled from side to side, so that the words take fewer lines.</summary>
     private const float RoomyStrip = 280;
