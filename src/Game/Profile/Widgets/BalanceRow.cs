@@ -31,7 +31,13 @@ public sealed class BalanceRow : Component
         }
     }
 
-    protected override void Start()
+    protected override void Enable() => Screen.Resized += Cover;
+
+    protected override void Start() => Cover();
+
+    protected override void Disable() => Screen.Resized -= Cover;
+
+    private void Cover()
     {
         if (!CoversThoseBeneath)
         {
@@ -39,10 +45,12 @@ public sealed class BalanceRow : Component
         }
 
         var beneath = StackManager.Instance.GameWindowStack.SkipWhile(screen => screen != Node.Parent).ElementAtOrDefault(1);
-        if (beneath?.AllBelow<BalanceRow>().FirstOrDefault(row => row.IsLive && row.Node.Parent!.Rect.Width == Node.Parent!.Rect.Width) is { } covered)
+        if (beneath?.AllBelow<BalanceRow>().FirstOrDefault(row => row.IsLive && row.Node.Parent!.Rect.Width >= Node.Parent!.Rect.Width) is { } covered)
         {
-            Node.LocalPosition = Node.Parent!.Rect.Max + FromCorner(covered.Node);
-            RoomAtLeft = covered.RoomAtLeft;
+            // A page may be wider than the stage, on both sides.
+            var overhang = (covered.Node.Parent!.Rect.Width - Node.Parent!.Rect.Width) / 2;
+            Node.LocalPosition = Node.Parent.Rect.Max + FromCorner(covered.Node) + new Vector2(overhang, 0);
+            RoomAtLeft = covered.RoomAtLeft - overhang;
             Tickets.ActiveSelf = covered.Tickets.ActiveSelf;
         }
         else if (beneath?.AllBelow<GameCurrency>().FirstOrDefault(label => label.Node.Parent!.Name == "Header")?.Node is { } coins)
