@@ -7,6 +7,7 @@ public static class Housekeeping
 
     private static long? requestedInFrame;
     private static long seenRevision;
+    private static bool hadChanged;
     private static double stillSince;
 
     /// <summary>The moment for a cache to forget what it can easily make again.</summary>
@@ -29,11 +30,15 @@ public static class Housekeeping
             return;
         }
 
-        if (seenRevision != Scene.Revision)
+        // A motion changes one frame after the other, a countdown only one in a second.
+        var hasChanged = seenRevision != Scene.Revision;
+        if (hasChanged && hadChanged)
         {
-            (seenRevision, stillSince) = (Scene.Revision, Clock.RealTime);
+            stillSince = Clock.RealTime;
         }
-        else if (Clock.RealTime - stillSince >= StillSeconds)
+
+        (seenRevision, hadChanged) = (Scene.Revision, hasChanged);
+        if (!hasChanged && Clock.RealTime - stillSince >= StillSeconds)
         {
             requestedInFrame = null;
             Tidy(frame);

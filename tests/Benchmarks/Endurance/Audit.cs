@@ -134,12 +134,17 @@ public sealed class Audit
 
     private void EnterFreeCoins()
     {
-        var (counted, next) = (after.FreeCoinsToday - before.FreeCoinsToday, before.NextVideos);
-        var (coins, tickets, share) = (new Purse(Coins: 25 + (25 * next.Coins)), new Purse(Tickets: 3 + next.Tickets), new Purse(Coins: 20));
+        var (gift, next) = (new Purse(Coins: 25), before.NextVideos);
+        var (coins, tickets) = (new Purse(Coins: 25 + (25 * next.Coins)), new Purse(Tickets: 3 + next.Tickets));
+        var counted = after.FreeCoinsToday - before.FreeCoinsToday;
         if (WasTaken(Entries.HourlyGift))
         {
             counted--;
-            Enter(Entries.HourlyGift, new Purse(Coins: 25));
+            Enter(Entries.HourlyGift, gift);
+        }
+        else if (isUnseen && before.Prospects.MayTakeGift && after.Timers[Entries.HourlyGift] is null)
+        {
+            EnterIfCounted(Entries.HourlyGift, gift);
         }
 
         if (after.NextVideos.Coins > next.Coins)
@@ -153,9 +158,15 @@ public sealed class Audit
             Enter(Entries.SeriesVideo, tickets);
         }
 
-        for (var gifts = after.Settled.Except(before.Settled).Count(); gifts > 0 && counted > 0; gifts--, counted--)
+        if (before.IsShareOffered && !after.IsShareOffered)
         {
-            Enter(Entries.FriendsGift, new Purse(Coins: 50));
+            counted--;
+            Enter(Entries.Share, new Purse(Coins: 20));
+        }
+
+        foreach (var _ in after.Settled.Except(before.Settled))
+        {
+            EnterIfCounted(Entries.FriendsGift, new Purse(Coins: 50));
         }
 
         if (isUnseen && before.Prospects.IsVideoRunning && after.NextVideos == new Purse(1, 1))
@@ -163,9 +174,18 @@ public sealed class Audit
             // The new session has begun both series anew, and wiped the record of their last video.
             Allow(coins, tickets);
         }
-        else if (counted == 1)
+
+        // The count tells whether it was paid, unless that has begun anew with another day.
+        void EnterIfCounted(string entry, Purse worth)
         {
-            Enter(Entries.Share, share);
+            if (after.FreeCoinsDay != before.FreeCoinsDay)
+            {
+                Allow(worth);
+            }
+            else if (counted-- > 0)
+            {
+                Enter(entry, worth);
+            }
         }
     }
 

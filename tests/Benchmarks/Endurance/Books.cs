@@ -34,8 +34,13 @@ public sealed record Books
     /// <summary>The numbers of the next videos of the two series, which begin anew with each session.</summary>
     public Purse NextVideos { get; init; }
 
-    /// <summary>How often coins have been collected for nothing today.</summary>
+    /// <summary>The day whose free coins are being counted, and how often there were any.</summary>
+    public int FreeCoinsDay { get; init; }
+
     public int FreeCoinsToday { get; init; }
+
+    /// <summary>The next photo that is shared brings coins.</summary>
+    public bool IsShareOffered { get; init; }
 
     /// <summary>The ids of the gifts and wishes of friends that have been dealt with.</summary>
     public string[] Settled { get; init; } = [];
@@ -77,7 +82,9 @@ public sealed record Books
             MayWinChests = !ChestHelp.HoldsChestsBack,
             Timers = new() { [Entries.HourlyGift] = TimeIn("FreeCoinTimer"), [Entries.DailyChest] = TimeIn("VIPDailyChestTime"), [Entries.WeeklyGift] = TimeIn("SubscriptionRewardTime") },
             NextVideos = new(VideoSeries.Coins.Number, VideoSeries.Tickets.Number),
+            FreeCoinsDay = Prefs.GetInt("CollectFreeCoinsDay"),
             FreeCoinsToday = Prefs.GetInt("CollectFreeCoinsCount"),
+            IsShareOffered = Prefs.GetInt(ShareButton.OfferKey) == 1,
             Settled = Prefs.GetString("SettledAppRequests").Split(' ', StringSplitOptions.RemoveEmptyEntries),
             Pictures = catalogue.Store.All.ToDictionary(picture => picture.Photoid, picture => picture.CategoryId),
             Absent = [.. catalogue.Store.All.Where(picture => !picture.IsImageDisplayInDownload).Select(picture => picture.Photoid)],

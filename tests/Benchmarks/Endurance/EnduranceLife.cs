@@ -105,7 +105,7 @@ internal static class EnduranceLife
                 }
             }
         }
-        catch (OperationCanceledException)
+        catch (OperationCanceledException) when (clock.Elapsed.TotalSeconds > seconds)
         {
             mishaps.End();
         }
@@ -125,7 +125,15 @@ internal static class EnduranceLife
         hands.Wait(4);
         MainQueue.WaitForWorkers();
         tourist.GoHome();
-        hands.WaitUntil(() => !Housekeeping.IsDue, "the home to stand still");
+
+        // Otherwise it is up to the last errand whether the caches hold what closed screens have left, or lack what the home shows.
+        Housekeeping.Request();
+        Renderer.InvalidateAll();
+        if (!hands.HasCome(() => !Housekeeping.IsDue))
+        {
+            throw new RobotException($"the home does not stand still: {Unrest.Find(hands)}");
+        }
+
         Housekeeping.Returning.Wait();
         return MemorySample.Take();
     }

@@ -107,6 +107,8 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
         player.WaitForExit();
         if (player.ExitCode != 0)
         {
+            // A game that has found a fault says so itself, and ends with 1.
+            Console.WriteLine($"A game has ended with {player.ExitCode}.");
             Interlocked.Increment(ref faults);
         }
     }

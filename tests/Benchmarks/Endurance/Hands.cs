@@ -53,6 +53,15 @@ internal sealed class Hands(HeadlessHost host, Random random, Action look)
 
     public void WaitUntil(Func<bool> condition, string what, double patience = Patience)
     {
+        if (!HasCome(condition, patience))
+        {
+            throw new RobotException($"waited in vain for {what}, on {Top}");
+        }
+    }
+
+    /// <summary>Waits for something; false when it does not come about in time.</summary>
+    public bool HasCome(Func<bool> condition, double patience = Patience)
+    {
         for (var until = Clock.RealTime + patience; !condition(); Frame())
         {
             // Game time runs faster than the workers' here, and must not use up the patience.
@@ -63,9 +72,11 @@ internal sealed class Hands(HeadlessHost host, Random random, Action look)
 
             if (Clock.RealTime > until)
             {
-                throw new RobotException($"waited in vain for {what}, on {Top}");
+                return false;
             }
         }
+
+        return true;
     }
 
     public void WaitFor(string screen) => WaitUntil(() => Top.Name == screen, screen);

@@ -22,6 +22,9 @@ public sealed record Prospects
 
     public bool MayBuyEffect { get; init; }
 
+    /// <summary>The hourly gift can be taken, which leaves no record once that hour has passed.</summary>
+    public bool MayTakeGift { get; init; }
+
     /// <summary>The player is deleting some, or a new one has found no room on the disk.</summary>
     public bool MayDeletePhotos { get; init; }
 
@@ -37,6 +40,7 @@ public sealed record Prospects
             Winnings = GamePlayContoller.Instance is { Result: null } match ? WinningsIn(match.Room) : [],
             IsLinkPuzzle = GamePlay.Instance?.Kind is LinkPuzzle,
             MayBuyEffect = stack.Find(nameof(NoVideoAvailableFilter)) is not null,
+            MayTakeGift = stack.PeekScreenName() == FreeCoins.ScreenName && FreeCoinsTimer.Instance.RemainingTime <= 0,
             MayDeletePhotos = stack.Find(nameof(OwnPuzzleScreen)) is not null || SafeFile.Trouble != SaveTrouble.None,
         };
     }

@@ -45,7 +45,7 @@ internal sealed partial class Tourist
     private void ChangeLanguage()
     {
         var languages = LocaleManager.Instance!;
-        var offered = languages.locales.Where(locale => locale.isAvailable).ToList();
+        var offered = languages.locales.Where(locale => locale is { isAvailable: true, HasFont: true }).ToList();
         var unseen = offered.FindAll(locale => !Prefs.HasKey($"Toured {locale.languageName}"));
         var wanted = random.Pick(unseen.Count > 0 ? unseen : offered).languageName;
         Open("btn-settings");

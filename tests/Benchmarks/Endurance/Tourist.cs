@@ -15,13 +15,24 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
         "slot-enable", "btn_openNow", "btn_downloadNow",
     ];
 
+    /// <summary>What no other errand leads to, each as the buttons to press from the home; one that is not there is left out.</summary>
+    private static readonly string[][] SideWays =
+    [
+        ["starContent"], ["btn-weekly", "btn_rules"], ["SpotAdObject"], ["btn-settings", "MoreApps"], ["OwnPuzzleContent", "btn_create", "btn_add", "btn_Camera"],
+        ["btn-friendsList", "btn-invite"], ["btn-friendsList", "Profile"], ["btn-friendsList", "btn-challenge"],
+        ["btn-gift", "btn_sendGift"], ["btn-gift", "btn_request"],
+    ];
+
     private readonly Dictionary<(string Screen, string Button), int> tried = [];
+    private readonly Queue<string[]> sideWays = new(SideWays.OrderBy(_ => random.Next()));
 
     private static string TopName => Hands.Top.Name;
 
     /// <summary>Solves the tutorial or takes up the offered game, as the start demands.</summary>
     public void Arrive()
     {
+        // The game comes without other games to show; an operator's list puts them on the home, the board and the results.
+        StackManager.Instance.StartRoutine(PromotionSamples.WithGames(() => { }));
         hands.Wait(2);
         if (TopName == LastPuzzleContinue.ScreenName && random.OneIn(2))
         {
@@ -39,7 +50,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250), () => Wander(14), () => Wander(14),
             BrowseCatalogue, BrowseCatalogue, BrowsePacks, PlayDailyPuzzle, MakePhotoPuzzle, TidyPhotos,
             CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile, ReadSmallPrint,
-            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
+            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, TakeSideWay, TakeSideWay, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
         ];
         random.Shuffle(errands);
         foreach (var errand in errands.Take(ErrandsOfARound))
@@ -108,12 +119,8 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             }
             else if (TopName == NewGdprPopup.ScreenName)
             {
-                hands.Click("btn_accept");
-            }
-            else if (TopName == nameof(AddNickNamePopup))
-            {
-                Hands.Top.Get<AddNickNamePopup>()!.inputField.Value = nameof(Tourist);
-                hands.Click(Hands.Top.Get<AddNickNamePopup>()!.saveButton.Node);
+                Wander(random.Next(4));
+                Follow("btn_accept");
             }
             else if (TopName == nameof(weeklyCompetitionResult))
             {
@@ -182,6 +189,20 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             tried[(TopName, next.Name)] = tried.GetValueOrDefault((TopName, next.Name)) + 1;
             Press([next]);
         }
+    }
+
+    private void TakeSideWay()
+    {
+        var way = sideWays.Dequeue();
+        sideWays.Enqueue(way);
+        foreach (var button in way)
+        {
+            Follow(button);
+            MainQueue.WaitForWorkers();
+            hands.Wait(1);
+        }
+
+        Wander(presses: 4);
     }
 
     private void LetMonkeyPlay(int mostActions)

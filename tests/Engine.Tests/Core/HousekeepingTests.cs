@@ -19,4 +19,21 @@ public sealed class HousekeepingTests
         Assert.Equal((false, true), (Housekeeping.IsDue, spare.IsDestroyed));
         Assert.True(Effects.Spawn("confetti", window)!.IsLive);
     }
+
+    [Fact]
+    public void CountdownsDoNotKeepItWaiting()
+    {
+        using var host = new HeadlessHost(new HeadlessOptions { Width = 400, Height = 400 });
+        var clock = Template.FromText("""<Node><Canvas fit="window" /><Text value="0" /></Node>""").Get<Text>()!;
+        host.Run(1);
+
+        Housekeeping.Request();
+        for (var tick = 1; tick <= 6; tick++)
+        {
+            clock.Value = $"{tick}";
+            host.Run(0.3);
+        }
+
+        Assert.False(Housekeeping.IsDue);
+    }
 }

@@ -63,6 +63,29 @@ public sealed class AuditTests
         Assert.NotNull(new Audit(before, Books.Now(), Clock.UtcNow, witnessed: null).Fault);
     }
 
+    /// <summary>The gift's own record is gone with its hour, and the day's count with the day.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(30, true)]
+    [InlineData(30, false)]
+    public void AGiftTakenJustBeforeAKillIsAccountedForLongAfterwards(int hours, bool isOffered)
+    {
+        using var game = new TestGame(new GameOptions());
+        if (isOffered)
+        {
+            StackManager.Instance.SpawnUIScreen(FreeCoins.ScreenName);
+        }
+
+        var before = Books.Now();
+        FreeCoinsTimer.Instance.TryCollect();
+        game.Restart(TimeSpan.FromHours(hours));
+        game.Host.Run(1);
+
+        var after = Books.Now();
+        Assert.Equal(before.Held.Coins + FreeCoinsTimer.GiftCoins, after.Held.Coins);
+        Assert.Equal(isOffered, new Audit(before, after, Clock.UtcNow, witnessed: null).Fault is null);
+    }
+
     private static TestGame WithChests()
     {
         var game = new TestGame();

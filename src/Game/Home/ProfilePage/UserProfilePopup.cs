@@ -9,6 +9,9 @@ public sealed partial class UserProfilePopup : Component
     private const float PulseScale = 0.97f;
     private const float PulseSeconds = 0.7f;
 
+    /// <summary>There and back three times. After that its number is reminder enough, and the page can stand still.</summary>
+    private const int Pulses = 6;
+
     [Child(Player + "NameLine/Name")] private Text userName = null!;
     [Child(Player + "NameLine/Crown")] private Node VIPBadgeIcon = null!;
     [Child(Player + "Flag")] private CountryFlag countryFlag = null!;
@@ -55,7 +58,7 @@ public sealed partial class UserProfilePopup : Component
         AchievementBtn.Scale = Vector2.One;
         if (waits)
         {
-            AchievementBtn.ScaleTo(PulseScale, PulseSeconds).Looped(backAndForth: true);
+            AchievementBtn.ScaleTo(PulseScale, PulseSeconds).Looped(Pulses, backAndForth: true);
         }
     }
 

@@ -20,6 +20,8 @@ public sealed partial class WinnerScreen
 
     private bool CanAfford => UserProfile.CanPay(Currency.Coins, Result.Room.Fee);
 
+    private bool MayPlayOn => CanAfford && !DoEnableChestHelpFlow;
+
     /// <summary>The opponent will not play again.</summary>
     public void onCantplayAgain()
     {
@@ -43,6 +45,8 @@ public sealed partial class WinnerScreen
         RematchButton.ActiveSelf = OffersRematch && !DoEnableChestHelpFlow && (isAgainstComputer || CanAfford);
         if (isAgainstComputer)
         {
+            // Nobody has to be asked, so a new match need not wait for the end of the chat.
+            PlayButton.ActiveSelf = !OffersRematch && MayPlayOn;
             return;
         }
 
@@ -62,8 +66,13 @@ public sealed partial class WinnerScreen
     private void ShowDecline()
     {
         chat.OtherPlayerResponse?.Say(DeclineText);
+        if (PlayButton.ActiveSelf)
+        {
+            return;
+        }
+
         RematchButton.ActiveSelf = false;
-        PlayButton.ActiveSelf = CanAfford && !DoEnableChestHelpFlow;
+        PlayButton.ActiveSelf = MayPlayOn;
 
         // It stands where the rematch button stood, under a click that may be on its way.
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
