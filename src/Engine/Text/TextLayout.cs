@@ -9,7 +9,7 @@ public sealed class TextLayout
     private const float Slack = 0.05f;
     private const float GentleShrink = 0.8f;
     private const float SmallestShrink = 0.4f;
-    private const int MostEvenedLines = 3;
+    private const int MostEvenedLines = 6;
     private const int LongestUnbrokenLabel = 6;
     private const float HalfCapitalHeight = 0.364f;
 

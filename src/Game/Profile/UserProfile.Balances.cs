@@ -18,8 +18,8 @@ public sealed partial class UserProfile
     /// <summary>The stock of a power has changed to the given count.</summary>
     public static event Action<GameRewardType, int>? OnGameDataUpdatedEvent;
 
-    /// <summary>The player wanted something and has too little of this; the shop answers.</summary>
-    public static event Action<Currency>? OnShortOf;
+    /// <summary>The player wanted something and has too little of this for its price; the shop answers.</summary>
+    public static event Action<Currency, int>? OnShortOf;
 
     public static int CoinBalance => Instance.userData.CoinBalance;
 
@@ -133,11 +133,11 @@ public sealed partial class UserProfile
             return TryPay(currency, price, grant);
         }
 
-        OfferShop(currency);
+        OfferShop(currency, price);
         return false;
     }
 
-    public static void OfferShop(Currency lacking) => OnShortOf?.Invoke(lacking);
+    public static void OfferShop(Currency lacking, int price) => OnShortOf?.Invoke(lacking, price);
 
     /// <summary>Credits a reward in one saved step.</summary>
     public static void Grant(Payout payout) => SaveTogether(() =>

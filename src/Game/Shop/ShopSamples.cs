@@ -19,7 +19,7 @@ internal static class ShopSamples
     private static void TableReceived() => PurchaseSuccessfulCommon.ShowItem(UserProfile.Instance.BGDetails[5], use: null);
 
     [SampleScene("received-track")]
-    private static void TrackReceived() => PurchaseSuccessfulCommon.ShowTrack();
+    private static void TrackReceived() => PurchaseSuccessfulCommon.ShowTrack(AudioTrackDetails.All[6]);
 
     [SampleScene("received-coins")]
     private static void CoinsReceived() => PurchaseSuccessfulCommon.ShowCoins(80);
@@ -28,7 +28,7 @@ internal static class ShopSamples
     private static void Coins() => StackManager.Instance.SpawnUIScreen(nameof(ShopScreenCoins));
 
     [SampleScene("shop-tickets")]
-    private static void Tickets() => UserProfile.OfferShop(Currency.Tickets);
+    private static void Tickets() => UserProfile.OfferShop(Currency.Tickets, price: 8);
 
     [SampleScene("shop-thanks")]
     private static void Thanks() => RewardPopup.Open(ThanksForWatchingCoin.ScreenName, Constants.WatchVideoCoins);

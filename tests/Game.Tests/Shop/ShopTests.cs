@@ -33,6 +33,23 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void TheWordAboutTooFewCoinsStaysUntilAVideoHasMadeUpForThem()
+    {
+        using var game = TestGame.Showing("shop-portraits");
+        game.Tap("AvtContent-6/btn-buy", "btn_video");
+        game.StopVideo();
+        Assert.NotNull(Scene.Find("ShopScreenCoins/MainContent/Card/Lack"));
+
+        game.Tap("btn_video");
+        game.Host.RunUntil(() => TestGame.Top == ThanksForWatchingCoin.ScreenName);
+        game.Tap("btn_ok");
+        Assert.Null(Scene.Find("ShopScreenCoins/MainContent/Card/Lack"));
+
+        game.Tap("btn_close", "AvtContent-6/btn-buy");
+        Assert.Equal((0, true), (UserProfile.CoinBalance, Profile.avatarDetails[5].IsOwned));
+    }
+
+    [Fact]
     public void ATableFromTheShopCountsAsOneFromTheBoard()
     {
         using var game = TestGame.Showing("shop-tables");

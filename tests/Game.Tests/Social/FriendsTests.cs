@@ -141,6 +141,9 @@ public sealed class FriendsTests
         game.Restart(later: Clock.Now.Date.AddDays(1) - Clock.Now);
         game.Rest();
         Assert.Equal([ben, cleo], SendToBoth());
+        game.Restart(later: TimeSpan.FromDays(-400));
+        game.Rest();
+        Assert.Equal([ben, cleo], SendToBoth());
 
         int Gifts(string friend) => game.As(friend, graph => graph.Requests()).Count(request => request.Data == AppRequestsData.Gift);
 

@@ -34,7 +34,7 @@ public sealed class NoVideoAvailableFilter : Component
         price.Value = $"{Price}";
     }
 
-    private static void OnOpenShopScreen() => UserProfile.OfferShop(Currency.Coins);
+    private static void OnOpenShopScreen() => UserProfile.OfferShop(Currency.Coins, Price);
 
     private void OnShareButton()
     {

@@ -132,7 +132,7 @@ public sealed partial class DailyPopup
         }
         else
         {
-            UserProfile.OfferShop(Currency.Coins);
+            UserProfile.OfferShop(Currency.Coins, coins);
         }
     }
 

@@ -6,7 +6,7 @@ public abstract class BelongingShop(string cardName) : Component
 {
     private readonly List<BelongingCard> cards = [];
 
-    [Child("Sheet/List/Viewport/Content")] private Node scrollContent = null!;
+    [Child("MainContent/Sheet/List/Viewport/Content")] private Node scrollContent = null!;
 
     protected abstract IReadOnlyList<IBelonging> Items { get; }
 

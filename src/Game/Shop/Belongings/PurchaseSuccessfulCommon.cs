@@ -10,7 +10,8 @@ public sealed class PurchaseSuccessfulCommon : Component
 
     [Child(Card + "Show")] private Node show = null!;
     [Child(Card + "Show/photo")] private BelongingPicture photo = null!;
-    [Child(Card + "Show/musicTrack")] private Node musicTrack = null!;
+    [Child(Card + "Show/musicTrack")] private Image musicTrack = null!;
+    [Child(Card + "Show/musicTrack/Note")] private Image musicIcon = null!;
     [Child(Card + "Show/coins")] private Node coins = null!;
     [Child(Card + "Name")] private Text txtPurchasedItemTitle = null!;
     [Child(Card + "Words")] private Text txtDesc = null!;
@@ -18,6 +19,7 @@ public sealed class PurchaseSuccessfulCommon : Component
     [Child("Balances")] private Node coinObject = null!;
 
     private IBelonging? item;
+    private AudioTrackDetails? track;
     private Action? use;
     private int? rewardvalue;
 
@@ -25,7 +27,7 @@ public sealed class PurchaseSuccessfulCommon : Component
     /// <param name="use">What the main button does; without it the button only closes.</param>
     public static void ShowItem(IBelonging item, Action? use) => Open(popup => (popup.item, popup.use) = (item, use));
 
-    public static void ShowTrack() => Open(_ => { });
+    public static void ShowTrack(AudioTrackDetails track) => Open(popup => popup.track = track);
 
     /// <summary>Coins that are credited already.</summary>
     public static void ShowCoins(int gain) => Open(popup => popup.rewardvalue = gain);
@@ -34,7 +36,7 @@ public sealed class PurchaseSuccessfulCommon : Component
     {
         photo.Node.ActiveSelf = item is not null;
         coins.ActiveSelf = coinObject.ActiveSelf = rewardvalue is not null;
-        musicTrack.ActiveSelf = item is null && rewardvalue is null;
+        musicTrack.Node.ActiveSelf = track is not null;
         GreatBtnText.SetId(use is null ? "txt_great" : "txt_use");
         if (item is not null)
         {
@@ -42,10 +44,16 @@ public sealed class PurchaseSuccessfulCommon : Component
             txtPurchasedItemTitle.SetId(item.TitleId);
             txtDesc.SetId(item is AvatarDetails ? "txt_portraitIsYours" : "txt_tableIsYours");
         }
+        else if (track is not null)
+        {
+            track.Adorn(musicTrack, musicIcon);
+            txtPurchasedItemTitle.SetId(track.TrackName);
+            txtDesc.SetId("txt_trackIsYours");
+        }
         else
         {
             txtPurchasedItemTitle.SetId("txt_congratulations");
-            txtDesc.SetId(rewardvalue is null ? "txt_trackIsYours" : "txtCoinsBack", ("###", (rewardvalue ?? 0).ToString("N0", Localisation.Numbers)));
+            txtDesc.SetId("txtCoinsBack", ("###", (rewardvalue ?? 0).ToString("N0", Localisation.Numbers)));
         }
     }
 

@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>The shop of portraits.</summary>
 public sealed class ShopScreenAvatars() : BelongingShop("AvtContent-")
 {
-    [Child("Header/Title/Label")] private Text txtAvatarTitle = null!;
+    [Child("MainContent/Header/Title/Label")] private Text txtAvatarTitle = null!;
 
     protected override IReadOnlyList<IBelonging> Items => UserProfile.Instance.avatarDetails;
 

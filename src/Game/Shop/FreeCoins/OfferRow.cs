@@ -4,8 +4,8 @@ namespace Pexlor;
 public sealed class OfferRow : Component
 {
     [Child("Art")] private Node art = null!;
-    [Child("Amount")] private Text amount = null!;
-    [Child("Note")] private Text note = null!;
+    [Child("Words/Amount")] private Text amount = null!;
+    [Child("Words/Note")] private Text note = null!;
     [Child("btn")] private Button button = null!;
     [Child("btn/Label")] private Text buttonLabel = null!;
 

@@ -52,5 +52,8 @@ public sealed record AudioTrackDetails(int Id, int LenghtInSeconds, string Purch
 
     private int Amount => int.TryParse(Terms.Split('_').ElementAtOrDefault(1), out var amount) ? amount : 0;
 
+    /// <summary>Draws its cover.</summary>
+    public void Adorn(Image cover, Image sign) => (cover.Gradient, sign.Icon) = ([Theme.Color($"{Tint}Light"), Theme.Color(Tint)], Icon);
+
     public static string Time(int seconds) => CountdownText.Of(seconds);
 }

@@ -116,7 +116,7 @@ public sealed class ShopScreenMusic : Component
     {
         MusicLibrary.CheckForDownloadRequest(track);
         Refresh();
-        PurchaseSuccessfulCommon.ShowTrack();
+        PurchaseSuccessfulCommon.ShowTrack(track);
     }
 
     // What has arrived is read once, so that a damaged file is known now and not when it should play.

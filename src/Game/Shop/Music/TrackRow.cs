@@ -57,8 +57,7 @@ public sealed class TrackRow : Component
     protected override void Wake()
     {
         title.SetId(Track.TrackName);
-        cover.Gradient = [Theme.Color($"{Track.Tint}Light"), Theme.Color(Track.Tint)];
-        idle.Icon = Track.Icon;
+        Track.Adorn(cover, idle);
         vip.ActiveSelf = Track.IsVip;
         Refresh();
     }

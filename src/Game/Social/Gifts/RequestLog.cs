@@ -15,7 +15,8 @@ public sealed class RequestLog
 
     private XElement Root => (xdoc_fbData ??= XMLParser.ParseXML(FbData_XML_Name, XMLParser.FileLocation.PersistantResource) ?? Blank()).Root!;
 
-    public static bool IsDayChanged(DateTime current, DateTime previous) => current.Date > previous.Date;
+    /// <summary>Also when the clock was ahead at the time, or one wrong date would shut a friend out for as long.</summary>
+    public static bool IsDayChanged(DateTime current, DateTime previous) => current.Date != previous.Date;
 
     public bool Allows(string meId, string fbId, string data) => IsDayChanged(Clock.Now, Get_RequestTimeStamp(meId, fbId, data));
 

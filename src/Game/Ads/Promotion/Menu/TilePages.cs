@@ -35,7 +35,10 @@ public sealed class TilePages : Component, IDragHandler, IScrollHandler, IKeyHan
 
     private int Columns => Fitting(viewport.Width, Cell.X);
 
-    private Vector2 Place => new(-Page * viewport.Width, 0);
+    private Vector2 Place => new(-Page * Pitch, 0);
+
+    // Far enough apart that no page's shadow falls on the next.
+    private float Pitch => viewport.Width + (2 * Gap);
 
     public void Arrange(int tileInView)
     {
@@ -96,7 +99,7 @@ public sealed class TilePages : Component, IDragHandler, IScrollHandler, IKeyHan
             var (page, place) = Math.DivRem(index, PerPage);
             var (row, column) = Math.DivRem(place, Columns);
             tile.Size = Cell;
-            tile.AnchoredPosition = new((page * viewport.Width) + margin + ((column + 0.5f) * step.X), -(row + 0.5f) * step.Y);
+            tile.AnchoredPosition = new((page * Pitch) + margin + ((column + 0.5f) * step.X), -(row + 0.5f) * step.Y);
         }
 
         Tween.Kill(tiles);

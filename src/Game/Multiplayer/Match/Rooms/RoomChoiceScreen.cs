@@ -40,7 +40,7 @@ public abstract class RoomChoiceScreen : Component
 
         if (!UserProfile.CanPay(Currency.Coins, room.Fee))
         {
-            UserProfile.OfferShop(Currency.Coins);
+            UserProfile.OfferShop(Currency.Coins, room.Fee);
             return;
         }
 

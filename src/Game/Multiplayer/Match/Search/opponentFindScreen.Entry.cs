@@ -67,7 +67,7 @@ public sealed partial class opponentFindScreen
         if (!UserProfile.CanPay(Currency.Coins, fee))
         {
             Leave();
-            UserProfile.OfferShop(Currency.Coins);
+            UserProfile.OfferShop(Currency.Coins, fee);
         }
         else if (texture is not null && MatchPuzzle.Open(picture, texture) is { } board)
         {

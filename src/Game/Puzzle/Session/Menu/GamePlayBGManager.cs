@@ -46,7 +46,7 @@ public sealed class GamePlayBGManager : Component
         var wasOwned = background.IsOwned;
         if (!wasOwned && !IsRacing && background.Currency is { } currency && !UserProfile.CanPay(currency, background.Price))
         {
-            UserProfile.OfferShop(currency);
+            UserProfile.OfferShop(currency, background.Price);
             return;
         }
 
