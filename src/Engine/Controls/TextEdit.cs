@@ -5,6 +5,9 @@ namespace Pexlor.Engine;
 /// <summary>A line of text with a caret and a selection. It moves and deletes by whole characters, as a reader sees them.</summary>
 public sealed class TextEdit
 {
+    /// <summary>The longest characters in use, some flags, have 14 units. Without an end, one letter could carry a million accents.</summary>
+    private const int MostUnits = 16;
+
     private int anchor;
 
     public string Text { get; private set; } = "";
@@ -50,12 +53,14 @@ public sealed class TextEdit
 
     public void SelectAll() => (anchor, Caret) = (0, Text.Length);
 
-    /// <summary>Puts as much of a text as fits in place of the selection, without control characters.</summary>
+    /// <summary>Puts as much of a text as fits in place of the selection, without characters that nobody sees.</summary>
     public void Insert(string text)
     {
         var (from, to) = Selection;
         var rest = Text.Remove(from, to - from);
-        var typed = new StringInfo(string.Concat(text.Where(character => !char.IsControl(character) || (character == '\n' && TakesLineBreaks))));
+        var units = Limit > 0 ? Math.Max(0, (Limit * MostUnits) - rest.Length) : int.MaxValue;
+        var visible = string.Concat(text.Where(character => character == '\n' ? TakesLineBreaks : !IsUnseen(character)).Take(units));
+        var typed = new StringInfo(visible is [.., var last] && char.IsHighSurrogate(last) ? visible[..^1] : visible);
         var room = Limit > 0 ? Math.Max(0, Limit - new StringInfo(rest).LengthInTextElements) : int.MaxValue;
         var fitting = typed.LengthInTextElements <= room ? typed.String : typed.SubstringByTextElements(0, room);
         Text = rest.Insert(from, fitting);
@@ -72,6 +77,10 @@ public sealed class TextEdit
 
         Insert("");
     }
+
+    // Besides control characters: spaces without width, and the marks that turn around all text after them.
+    private static bool IsUnseen(char character) =>
+        char.IsControl(character) || character is '\u200B' or '\u2060' or '\uFEFF' or (>= '\u202A' and <= '\u202E') or (>= '\u2066' and <= '\u2069');
 
     private int Neighbour(int direction, bool byWord)
     {

@@ -59,6 +59,8 @@ public sealed partial class TextField
 
     private void PlaceOver(Image mark, float left, float right, float firstLineY, float lastLineY)
     {
+        // Within a Hebrew word, the end of a selection lies to the left of its start.
+        (left, right) = (Math.Min(left, right), Math.Max(left, right));
         var size = new Vector2(right - left, firstLineY - lastLineY + LineHeight);
         mark.Node.ActiveSelf = HasFocus && size.X > 0 && size.Y > 1;
         mark.Node.Size = Vector2.Max(size, Vector2.Zero);

@@ -228,7 +228,8 @@ public sealed partial class TextField : Control, IDragHandler, IFormField
     private void ShowInOneLine(float caretX, int from, int to)
     {
         PlaceMark(caret, caretX - CaretWidth / 2, CaretWidth);
-        PlaceMark(highlight, Label.CaretX(from), Label.CaretX(to) - Label.CaretX(from));
+        var (left, right) = (Label.CaretX(from), Label.CaretX(to));
+        PlaceMark(highlight, Math.Min(left, right), Math.Abs(right - left));
         var beyond = HasFocus ? Math.Max(0, caretX + CaretWidth - Label.Node.Rect.Max.X) : 0;
         Label.Node.AnchoredPosition = Label.Node.AnchoredPosition with { X = restingX - beyond };
     }

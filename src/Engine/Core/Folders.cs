@@ -6,18 +6,41 @@ public static class Folders
     /// <summary>The packaged resources; read only.</summary>
     public static string Resources { get; set; } = Path.Combine(AppContext.BaseDirectory, "Resources");
 
-    /// <summary>What the player would miss.</summary>
+    /// <summary>What the player would miss; no other account may read it.</summary>
     public static string Persistent { get; private set; } = "";
 
     /// <summary>What can be made again.</summary>
     public static string Cache { get; private set; } = "";
 
+    /// <summary>Takes the roots even where they cannot be made: playing is still possible, and saving says what is wrong.</summary>
     public static void Use(string persistent, string cache)
     {
-        Persistent = Directory.CreateDirectory(persistent).FullName;
-        Cache = Directory.CreateDirectory(cache).FullName;
+        Persistent = Make(persistent, isPrivate: true);
+        Cache = Make(cache);
     }
 
     /// <summary>Puts both writable roots below one folder, as tests and second profiles do.</summary>
     public static void Use(string data) => Use(Path.Combine(data, "Persistent"), Path.Combine(data, "Cache"));
+
+    private static string Make(string folder, bool isPrivate = false)
+    {
+        folder = Path.GetFullPath(folder);
+        try
+        {
+            if (isPrivate && !OperatingSystem.IsWindows())
+            {
+                Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            }
+            else
+            {
+                Directory.CreateDirectory(folder);
+            }
+        }
+        catch (Exception exception) when (Disk.IsFailure(exception))
+        {
+            Log.Warn($"The folder {folder} cannot be made: {exception.Message}");
+        }
+
+        return folder;
+    }
 }

@@ -55,7 +55,7 @@ public sealed class SingleInstance : IDisposable
             }
         }
 
-        throw new TimeoutException($"Another process is using {folder} and does not answer.");
+        throw new TimeoutException($"The game is already running, but does not answer. End it, or wait a moment, and start again. Its folder is {folder}.");
     }
 
     public void Dispose()

@@ -3,17 +3,8 @@ namespace Pexlor.Engine;
 /// <summary>Where each desktop system wants a program to keep a user's files.</summary>
 public static class UserFolders
 {
-    /// <summary>Points <see cref="Folders"/> at the user's own, which no other account may read.</summary>
-    public static void Use(string program)
-    {
-        var persistent = Persistent(program);
-        if (!OperatingSystem.IsWindows())
-        {
-            Directory.CreateDirectory(persistent, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        }
-
-        Folders.Use(persistent, Cache(program));
-    }
+    /// <summary>Points <see cref="Folders"/> at the user's own.</summary>
+    public static void Use(string program) => Folders.Use(Persistent(program), Cache(program));
 
     private static string Persistent(string program) => Path.Combine(
         Special(OperatingSystem.IsWindows() ? Environment.SpecialFolder.ApplicationData : Environment.SpecialFolder.LocalApplicationData),

@@ -41,6 +41,11 @@ internal static partial class Disk
         var fresh = path + NewSuffix;
         WriteThrough(fresh, content);
         DiskFault.Step();
+        if (Directory.Exists(path))
+        {
+            SetAside(path);
+        }
+
         if (keepBackup && File.Exists(path))
         {
             File.Replace(fresh, path, path + BackupSuffix, ignoreMetadataErrors: true);
@@ -86,18 +91,18 @@ internal static partial class Disk
         }
     }
 
-    /// <summary>Moves a damaged file out of the way, under a name that no earlier one has.</summary>
+    /// <summary>Moves a damaged file, or a folder that stands in its place, out of the way, under a name that no earlier one has.</summary>
     public static void SetAside(string path)
     {
         var aside = path + DamagedSuffix;
-        for (var number = 2; File.Exists(aside); number++)
+        for (var number = 2; Path.Exists(aside); number++)
         {
             aside = $"{path}.{number}{DamagedSuffix}";
         }
 
         try
         {
-            File.Move(path, aside);
+            Directory.Move(path, aside);
         }
         catch (Exception exception) when (IsFailure(exception))
         {

@@ -23,30 +23,34 @@ public sealed class ShapedText
         {
             var start = 0;
             FontFace? face = null;
+            var isReversed = false;
             for (var at = 0; at < value.Length;)
             {
                 var length = StringInfo.GetNextTextElementLength(value.AsSpan(at));
                 var next = FaceFor(value.AsSpan(at, length), weight);
+                var turns = isReversed != RightToLeft.At(value, at, isReversed);
                 // Figures are runs of their own: the tabular feature would also widen spaces, hyphens and full stops.
-                if (face is not null && (next != face || char.IsAsciiDigit(value[at]) != char.IsAsciiDigit(value[start])))
+                if (face is not null && (next != face || turns || char.IsAsciiDigit(value[at]) != char.IsAsciiDigit(value[start])))
                 {
-                    Shape(face, start, at);
+                    Shape(face, start, at, isReversed);
                     start = at;
                 }
 
                 face = next;
+                isReversed ^= turns;
                 at += length;
             }
 
             if (face is not null)
             {
-                Shape(face, start, value.Length);
+                Shape(face, start, value.Length, isReversed);
             }
         }
     }
 
     public string Value { get; }
 
+    /// <summary>In the order in which they are read.</summary>
     internal List<Glyph> Glyphs { get; } = [];
 
     private FontFace FaceFor(ReadOnlySpan<char> letter, int weight)
@@ -58,21 +62,22 @@ public sealed class ShapedText
             : Fonts.Fallback(character.Value, weight, language) ?? inter;
     }
 
-    private void Shape(FontFace face, int start, int end)
+    private void Shape(FontFace face, int start, int end, bool isReversed)
     {
         const float Em = FontFace.ShapingUnits;
         Buffer.ClearContents();
         Buffer.AddUtf16(Value, start, end - start);
-        Buffer.Direction = Direction.LeftToRight;
+        Buffer.Direction = isReversed ? Direction.RightToLeft : Direction.LeftToRight;
         Buffer.GuessSegmentProperties();
         face.Shaper.Shape(Buffer, char.IsAsciiDigit(Value[start]) ? Tabular : []);
         var infos = Buffer.GetGlyphInfoSpan();
         var places = Buffer.GetGlyphPositionSpan();
-        for (var i = 0; i < infos.Length; i++)
+        for (var read = 0; read < infos.Length; read++)
         {
+            var i = isReversed ? infos.Length - 1 - read : read;
             var index = (int)infos[i].Cluster;
             var advance = places[i].XAdvance == 0 || char.IsControl(Value[index]) ? 0 : (places[i].XAdvance / Em) + spacing;
-            Glyphs.Add(new Glyph(face, (ushort)infos[i].Codepoint, index, advance, new SKPoint(places[i].XOffset / Em, -places[i].YOffset / Em)));
+            Glyphs.Add(new Glyph(face, (ushort)infos[i].Codepoint, index, advance, new SKPoint(places[i].XOffset / Em, -places[i].YOffset / Em), isReversed));
         }
     }
 }

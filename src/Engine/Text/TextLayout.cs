@@ -100,10 +100,24 @@ public sealed class TextLayout
     public SKPoint Caret(int index)
     {
         var line = Math.Max(0, Lines.FindLastIndex(candidate => IndexOf(candidate.Start) <= index));
-        var x = LineLeft(line);
-        for (var i = Lines[line].Start; i < Text.Glyphs.Count && IndexOf(i) < index; i++)
+        var (start, end) = (Lines[line].Start, EndWithSpaces(line));
+        var at = start;
+        while (at < Text.Glyphs.Count && IndexOf(at) < index)
         {
-            x += Text.Glyphs[i].Advance * FontSize;
+            at++;
+        }
+
+        // It stands on the side from which the letter is read.
+        var x = LineLeft(line);
+        var isReversed = end > start && at >= end ? Text.Glyphs[end - 1].IsReversed : at < end && Text.Glyphs[at].IsReversed;
+        if (isReversed)
+        {
+            var stretch = Stretch(Math.Min(at, end - 1), start, end);
+            x += WidthOf(start, stretch.From) + WidthOf(at, stretch.To);
+        }
+        else
+        {
+            x += WidthOf(start, at);
         }
 
         return new SKPoint(x, line * LineHeight);
@@ -113,7 +127,12 @@ public sealed class TextLayout
     public int IndexAt(SKPoint point)
     {
         var line = Math.Clamp((int)(point.Y / LineHeight), 0, Lines.Count - 1);
-        var end = line == Lines.Count - 1 ? Text.Glyphs.Count : Lines[line].End;
+        var end = EndWithSpaces(line);
+        if (Text.Glyphs.Exists(glyph => glyph.IsReversed))
+        {
+            return Enumerable.Range(Lines[line].Start, end - Lines[line].Start + 1).Select(IndexOf).MinBy(index => Math.Abs(Caret(index).X - point.X));
+        }
+
         var x = LineLeft(line);
         for (var i = Lines[line].Start; i < end; i++)
         {
@@ -127,6 +146,37 @@ public sealed class TextLayout
         }
 
         return IndexOf(end);
+    }
+
+    /// <summary>The glyphs around one that stand in reversed order; a glyph of ordinary text stands alone.</summary>
+    internal (int From, int To) Stretch(int glyph, int start, int end)
+    {
+        var (from, to) = (glyph, glyph + 1);
+        if (Text.Glyphs[glyph].IsReversed)
+        {
+            for (; from > start && Text.Glyphs[from - 1].IsReversed; from--)
+            {
+            }
+
+            for (; to < end && Text.Glyphs[to].IsReversed; to++)
+            {
+            }
+        }
+
+        return (from, to);
+    }
+
+    private int EndWithSpaces(int line) => line == Lines.Count - 1 ? Text.Glyphs.Count : Lines[line].End;
+
+    private float WidthOf(int from, int to)
+    {
+        var width = 0f;
+        for (var i = from; i < to; i++)
+        {
+            width += Text.Glyphs[i].Advance;
+        }
+
+        return width * FontSize;
     }
 
     private int IndexOf(int glyph) => glyph < Text.Glyphs.Count ? Text.Glyphs[glyph].Index : Text.Value.Length;
@@ -165,12 +215,6 @@ public sealed class TextLayout
             end--;
         }
 
-        var width = 0f;
-        for (var i = start; i < end; i++)
-        {
-            width += Text.Glyphs[i].Advance;
-        }
-
-        Lines.Add(new TextLine(start, end, width * FontSize));
+        Lines.Add(new TextLine(start, end, WidthOf(start, end)));
     }
 }

@@ -58,9 +58,12 @@ public static class TextPainter
         for (var line = 0; line < layout.LineCount; line++)
         {
             var pen = new SKPoint(layout.LineLeft(line), layout.Baseline(line));
-            for (var i = layout.Lines[line].Start; i < layout.Lines[line].End; i++)
+            var (start, end, _) = layout.Lines[line];
+            var stretch = (From: start, To: start);
+            for (var place = start; place < end; place++)
             {
-                var glyph = layout.Text.Glyphs[i];
+                stretch = place < stretch.To ? stretch : layout.Stretch(place, start, end);
+                var glyph = layout.Text.Glyphs[stretch.From + stretch.To - 1 - place];
                 if (glyph.Face != face)
                 {
                     EndRun();

@@ -36,6 +36,12 @@ internal static class Launcher
         {
             return LaunchIn(options with { Data = options.Data ?? temporary?.FullName });
         }
+        catch (Exception error) when (!options.ForDeveloper && error is (TimeoutException or IOException))
+        {
+            // Whoever starts the game by its icon sees no console.
+            WindowHost.Alert(Title, error.Message);
+            throw;
+        }
         finally
         {
             temporary?.Delete(recursive: true);
@@ -68,11 +74,8 @@ internal static class Launcher
             return options.Shot is null ? 0 : 1;
         }
 
-        if (!CanReadSaves(options))
-        {
-            return 1;
-        }
-
+        // Without the key to the saved games it must not begin.
+        _ = SaveKey.Value;
         if (options.Shot is { } file)
         {
             return Shot.Take(options, file) ? 0 : 1;
@@ -89,25 +92,6 @@ internal static class Launcher
         }
 
         return 0;
-    }
-
-    private static bool CanReadSaves(GameOptions options)
-    {
-        try
-        {
-            _ = SaveKey.Value;
-            return true;
-        }
-        catch (IOException error)
-        {
-            Console.Error.WriteLine(error.Message);
-            if (!options.ForDeveloper)
-            {
-                WindowHost.Alert(Title, error.Message);
-            }
-
-            return false;
-        }
     }
 
     // Any earlier, and it would only get in the way of the start.

@@ -50,6 +50,17 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public async Task AFolderInTheFilesPlaceIsSetAsideWithWhatItHolds()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "a.xml", "inner"));
+
+        Assert.True(await SafeFile.Write("a.xml", "saved"));
+        SafeFile.Close();
+        Assert.Equal("saved", SafeFile.ReadText("a.xml"));
+        Assert.True(Directory.Exists(Path.Combine(folder, "a.xml.damaged", "inner")));
+    }
+
+    [Fact]
     public async Task WhatCouldNotBeWrittenFollowsTheNextWriteThatCanWithoutAFlush()
     {
         var obstacle = Directory.CreateDirectory(Path.Combine(folder, "key.new"));

@@ -87,6 +87,32 @@ public sealed class TextTests : IDisposable
         Assert.Equal(-200, text.CaretX(0));
     }
 
+    [Theory]
+    [InlineData("ab שלום עולם, cd", "0 1 2 11 10 9 8 7 6 5 4 3 12 13 14 15 16")]
+    [InlineData("שלום", "4 3 2 1 0")]
+    [InlineData("אב 12", "1 0 2 3 4 5")]
+    public void HebrewRunsToTheLeftWithinTextThatRunsToTheRight(string value, string expected)
+    {
+        var layout = new TextLayout(new ShapedText(value, 500), 28);
+        var carets = Enumerable.Range(0, value.Length + 1).Select(index => layout.Caret(index)).ToList();
+
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, carets.Count).OrderBy(index => carets[index].X)));
+    }
+
+    [Fact]
+    public void ALimitHoldsForAccentsTooAndNothingUnseenIsTaken()
+    {
+        var edit = new TextEdit { Limit = 5 };
+        for (var paste = 0; paste < 3; paste++)
+        {
+            edit.Insert("a" + new string('\u0301', 1_000_000));
+        }
+
+        Assert.InRange(edit.Text.Length, 5, 100);
+        edit.Set("\u200B\u202Eevil\u202C\0👩\u200D👧");
+        Assert.Equal("evil👩\u200D👧", edit.Text);
+    }
+
     [Fact]
     public void AnIdFollowsTheLanguageWithItsPlaceholdersUntilAValueIsSet()
     {

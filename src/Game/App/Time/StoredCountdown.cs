@@ -4,9 +4,13 @@ namespace Pexlor;
 
 /// <summary>A countdown of which only the end is kept, so that neither sleep nor a restart needs any care.</summary>
 /// <param name="Key">The preference with the end by the game's clock, which is the one that counts.</param>
+/// <param name="Longest">More than this can never be left.</param>
 /// <param name="DeviceKey">The preference with the end by the device's clock.</param>
-public readonly record struct StoredCountdown(string Key, string? DeviceKey = null)
+public readonly record struct StoredCountdown(string Key, TimeSpan Longest, string? DeviceKey = null)
 {
+    /// <summary>A flight, or a second system on the same computer, puts the clock off by hours, and hands out nothing early.</summary>
+    private static readonly TimeSpan OrdinaryError = TimeSpan.FromDays(1);
+
     private const string Form = "yyyy-MM-dd HH':'mm':'ss.FFFFFFF";
 
     public static DateTime Now => IpAddressManager.Instance.newServerTime;
@@ -14,7 +18,7 @@ public readonly record struct StoredCountdown(string Key, string? DeviceKey = nu
     public bool IsSet => Prefs.HasKey(Key);
 
     /// <summary>Zero when it has ended, was never started, or cannot be read.</summary>
-    public TimeSpan Remaining => Until(Read(Prefs.GetString(Key)));
+    public TimeSpan Remaining => Believable(Until(Read(Prefs.GetString(Key))), Longest);
 
     public bool IsRunning => Remaining > TimeSpan.Zero;
 
@@ -23,6 +27,9 @@ public readonly record struct StoredCountdown(string Key, string? DeviceKey = nu
     public static DateTime? Read(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time : null;
 
     public static TimeSpan Until(DateTime? end) => end > Now ? end.Value - Now : TimeSpan.Zero;
+
+    /// <summary>What is left of a wait, but nothing when it began under a clock that was years ahead: nobody can sit that out.</summary>
+    public static TimeSpan Believable(TimeSpan left, TimeSpan longest) => left > longest + OrdinaryError ? TimeSpan.Zero : left;
 
     public void Start(TimeSpan length)
     {

@@ -19,7 +19,7 @@ public static class FreePictureQuota
 
     /// <summary>Zero when the window has ended, or there is none.</summary>
     public static TimeSpan Remaining =>
-        UserProfile.Instance.GetEventCompletionTimeFromString(Window) - UserProfile.Instance.GetCurrentTime() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+        StoredCountdown.Believable(StoredCountdown.Until(UserProfile.Instance.GetEventCompletionTimeFromString(Window)), Length);
 
     public static void StartTimerForSubNewFreeImage()
     {

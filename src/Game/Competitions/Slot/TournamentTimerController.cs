@@ -5,5 +5,5 @@ public static class TournamentTimerController
 {
     public const string EndKey = "Tournament_EndTime";
 
-    public static double TournamentRemainingTime => new StoredCountdown(EndKey).Remaining.TotalSeconds;
+    public static double TournamentRemainingTime => new StoredCountdown(EndKey, TimeSpan.FromDays(7)).Remaining.TotalSeconds;
 }

@@ -5,5 +5,5 @@ public static class WeeklyTournamentTimerController
 {
     public const string EndKey = "Weekly_TournamentEndTime";
 
-    public static double TournamentRemainingTime => new StoredCountdown(EndKey).Remaining.TotalSeconds;
+    public static double TournamentRemainingTime => new StoredCountdown(EndKey, TimeSpan.FromDays(14)).Remaining.TotalSeconds;
 }

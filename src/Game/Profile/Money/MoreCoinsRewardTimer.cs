@@ -6,7 +6,7 @@ public sealed class MoreCoinsRewardTimer : Singleton<MoreCoinsRewardTimer>
     private const string PercentageKey = "MoreCoinsPercentage";
     private const string EventKey = "MoreCoinLevelTournamentType";
 
-    private static readonly StoredCountdown Bonus = new("MoreCoinsTimerEndTime", "MoreCoinsTimerEndUnbiasedTime");
+    private static readonly StoredCountdown Bonus = new("MoreCoinsTimerEndTime", TimeSpan.FromDays(7), "MoreCoinsTimerEndUnbiasedTime");
 
     public double RemainingTime => Bonus.Remaining.TotalSeconds;
 

@@ -17,9 +17,9 @@ public sealed class SubscriptionController : Singleton<SubscriptionController>
     /// <summary>Raised once in every run.</summary>
     public static event Action<SubscriptionTypes>? OnSubscriptionStarted;
 
-    public static StoredCountdown Week { get; } = new("SubscriptionRewardTime", "SubscriptionRewardUnbiasedTime");
+    public static StoredCountdown Week { get; } = new("SubscriptionRewardTime", TimeSpan.FromDays(subscriptionRewardPeriod2), "SubscriptionRewardUnbiasedTime");
 
-    public static StoredCountdown Day { get; } = new("VIPDailyChestTime", "VIPDailyChestTimeUnbiasedTime");
+    public static StoredCountdown Day { get; } = new("VIPDailyChestTime", TimeSpan.FromDays(1), "VIPDailyChestTimeUnbiasedTime");
 
     public static int GiftsTaken => Prefs.GetInt(WeekCountKey);
 
@@ -29,9 +29,9 @@ public sealed class SubscriptionController : Singleton<SubscriptionController>
 
     public bool isDailyRewardAvailable => Week.IsSet && !Day.IsRunning;
 
-    public void ReStartWeekTimer() => Week.Start(TimeSpan.FromDays(subscriptionRewardPeriod2));
+    public void ReStartWeekTimer() => Week.Start(Week.Longest);
 
-    public void ReStartDailyTimer() => Day.Start(TimeSpan.FromDays(1));
+    public void ReStartDailyTimer() => Day.Start(Day.Longest);
 
     /// <summary>Grants the week's gift together with its next due time; none before it is due.</summary>
     public Haul? ClaimWeeklyGift()

@@ -5,7 +5,7 @@ public sealed class FreeCoinsTimer : Singleton<FreeCoinsTimer>
 {
     public const int GiftCoins = 25;
 
-    private static readonly StoredCountdown Hour = new("FreeCoinTimer", "FreeCoinsTimerUnbiased");
+    private static readonly StoredCountdown Hour = new("FreeCoinTimer", TimeSpan.FromHours(1), "FreeCoinsTimerUnbiased");
 
     static FreeCoinsTimer() => Runtime.Resetting += () => OnFreeCoinsTimerUpdateEvent = null;
 
@@ -29,7 +29,7 @@ public sealed class FreeCoinsTimer : Singleton<FreeCoinsTimer>
 
         UserProfile.SaveTogether(() =>
         {
-            Hour.Start(TimeSpan.FromHours(1));
+            Hour.Start(Hour.Longest);
             VideoRewards.PayFreeCoins(GiftCoins);
         });
         StartTimer();

@@ -24,7 +24,7 @@ public static class LevelEventStore
 
     public static string Id => Prefs.GetString(IdKey, "0");
 
-    public static bool HasLastEventEnded => !new StoredCountdown(StatusKey).IsRunning;
+    public static bool HasLastEventEnded => !new StoredCountdown(StatusKey, LongestWait).IsRunning;
 
     public static string StartedKey(TournamentTypes type) => type == TournamentTypes.Level_7 ? "Tournament_LevelStarted" : "Tournament_15LevelStarted";
 
@@ -57,9 +57,10 @@ public static class LevelEventStore
     /// <summary>The stored end, which is brought forward when a wild clock has put it more than four days off.</summary>
     public static DateTime? ReadEnd()
     {
-        if (new StoredCountdown(EndKey).Remaining > LongestWait)
+        if (StoredCountdown.Until(StoredCountdown.Read(Prefs.GetString(EndKey))) > LongestWait)
         {
-            Prefs.SetString(EndKey, TimeText(StoredCountdown.Now + LongestWait));
+            using var step = SafeFile.Together();
+            Array.ForEach([EndKey, StatusKey], key => Prefs.SetString(key, TimeText(StoredCountdown.Now + LongestWait)));
         }
 
         return StoredCountdown.Read(Prefs.GetString(EndKey));

@@ -16,7 +16,7 @@ public sealed record ChestBox(ChestBoxType type, ChestBoxStatus status, int slot
     /// <summary>The name of its drawing.</summary>
     public string Art => $"chest.{type.ToString().ToLowerInvariant()}";
 
-    internal double SecondsLeft => unlockTime.TotalSeconds - (ChestBoxStatusManager.GetCurrentTime() - unlockStartTime).TotalSeconds;
+    internal double SecondsLeft => StoredCountdown.Believable(unlockTime - (ChestBoxStatusManager.GetCurrentTime() - unlockStartTime), unlockTime).TotalSeconds;
 
     public static ChestBox EmptySlot(int slotId) =>
         new(ChestBoxType.Undefined, ChestBoxStatus.Empty, slotId, TimeSpan.Zero, [new(ChestBoxRewardType.coin, 0)], "Empty", isSinglePlayer: false);

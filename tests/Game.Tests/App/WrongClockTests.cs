@@ -1,0 +1,45 @@
+namespace Pexlor.Tests;
+
+public sealed class WrongClockTests
+{
+    [Fact]
+    public void AnEveningWithTheClockTenYearsAheadLocksNothingOnceItIsRight()
+    {
+        using var game = new TestGame(new GameOptions(), Onboarding.Skip, new DateTime(2040, 1, 4, 17, 0, 0, DateTimeKind.Utc));
+        var (tournament, week) = (TournamentController.Instance, WeeklyTournamentController.Instance);
+        game.Host.RunUntil(() => tournament.IsRunning && week.IsOpen);
+        game.Restart(TimeSpan.FromDays(8));
+        Assert.True(FreeCoinsTimer.Instance.TryCollect());
+        Assert.NotNull(SubscriptionController.Instance.ClaimWeeklyGift());
+        MoreCoinsRewardTimer.Instance.Grant(25, hours: 1, "Level_7");
+        FreePictureQuota.Take();
+        TestChests.Add(ChestBoxType.Gold);
+        var chest = ChestBoxController.Instance.allChestBoxes.Single(slot => slot.type == ChestBoxType.Gold).slotId;
+        Assert.True(ChestBoxController.Instance.UnlockChestBox(chest));
+        var days = UserProfile.Instance.userData.TotalPlayingDays;
+
+        game.Restart(TimeSpan.FromDays(-3650));
+
+        Assert.Equal(0, FreeCoinsTimer.Instance.RemainingTime);
+        Assert.True(SubscriptionController.Instance.isRewardAvailable);
+        Assert.Equal(0, MoreCoinsRewardTimer.Instance.Percentage);
+        Assert.Equal(FreePictureQuota.Limit, FreePictureQuota.Left);
+        Assert.Equal(ChestBoxStatus.Unlocked, ChestBoxController.Instance.allChestBoxes[chest].status);
+
+        // The competitions of that evening are over, and those of today follow.
+        game.Host.RunUntil(() => IsOfToday("Tournament_EndTime") && IsOfToday("Weekly_TournamentEndTime") && IsOfToday(LevelEventStore.StatusKey), 120);
+        game.Restart();
+        game.Host.Run(5);
+        Assert.Equal(days + 1, UserProfile.Instance.userData.TotalPlayingDays);
+
+        bool IsOfToday(string key)
+        {
+            if (TestGame.Top != EpisodeScreen.ScreenName)
+            {
+                EpisodeScreen.Instance!.DestroyOtherScreen();
+            }
+
+            return StoredCountdown.Read(Prefs.GetString(key)) is { Year: 2030 };
+        }
+    }
+}
