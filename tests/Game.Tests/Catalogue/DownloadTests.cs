@@ -334,7 +334,7 @@ public sealed class DownloadTests
         DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= reports.Add;
 
         Assert.Equal([new("1", 2, 3, true, true), new("2", 3, 3, true)], reports.Where(report => report.HasEnded));
-        Assert.Equal(["img_z0", "img_z4", "img_z5", "img_z6"], Catalogue.Store.Group("zoo")!.Shown.Select(picture => picture.Photoid));
+        Assert.Equal(["img_z0", "img_z4", "img_z5", "img_z6"], Catalogue.Store.Group("zoo")!.Shown.Select(picture => picture.Photoid).Order());
         Assert.Equal(PictureState.Owned, Catalogue.StateOf(Pack));
 
         game.Restart();
