@@ -90,7 +90,7 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
         {
             foreach (var side in BothSides)
             {
-                using var crate = w.At(V(x, 0.3f + side * 0.08f, side * 0.4f));
+                using var crate = w.At(V(x, 0.3f + side * 0.08f, side * 0.38f));
                 Outdoors.Crate(w, 0.72f, 0.36f, 0.7f, 0xD8B078);
                 var colour = Cycle<Pigment>([0xF02830, 0xFFD020, 0xF878B8, 0x9848D0, 0xFF8020], count++);
                 for (var i = 0; i < 55; i++)
