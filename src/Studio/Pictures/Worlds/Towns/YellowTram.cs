@@ -50,7 +50,7 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
 
         // Clear things cast no shadow, and the wire's would be no more than a smear on the tram.
         w.Rod(V(0, 5.4f, -2), V(0, 5.4f, 54), 0.012f, Substances.Iron with { Clear = 0.001f });
-        w.Put(Outdoors.Bicycle(), V(-5.6f, 0, 9.5f), 1, 20, 0xE83030);
+        w.Put(Outdoors.Bicycle(), V(-5, 0, 9.5f), 1, 20, 0xE83030);
         Creatures.Crowd(w, Several(13, () => V(Rand(-6, -2.4f), 0, Rand(16, 38))));
         using var stop = w.At(V(0, 0, 11.4f));
         AddTram(w);
