@@ -91,6 +91,7 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
         {
             w.Ball(V(x, 3.32f, -3.2f), 0.05f, Substances.Paint(0xC83828));
         }
+
         w.Rod(Up(3.3f), V(0, 5.4f, 2.6f), 0.03f, Substances.Iron);
         foreach (var side in BothSides)
         {
