@@ -115,7 +115,7 @@ internal static class Bakery
         m.Turned(Origin, Substances.White, [(0.88f, 0.9f), (0.96f, 1.3f)]);
         m.Ring(Up(1.3f), 0.98f, 0.035f, Substances.Gold);
         m.Drum(Up(1.04f), 0.92f, 0.02f, drink);
-        m.Tube(16, Substances.Gold, t => V(1.05f, 0.8f, 0) + Dial(t * 0.75f - 0.4f, 0.34f), _ => 0.07f);
+        m.Tube(16, Substances.Gold, t => V(1.05f, 0.8f, 0) + Dial(t * 0.68f - 0.4f, 0.34f), _ => 0.07f);
         return m;
     }
 

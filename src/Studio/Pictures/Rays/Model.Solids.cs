@@ -21,9 +21,9 @@ internal partial class Model
     public void Cushion(Vector3 middle, Vector3 radii, Substance substance, float roundness = 0.35f)
     {
         float Square(float x) => MathF.CopySign(Pow(Abs(x), roundness), x);
+        float Girth(float v) => Square(Max(0, Sin(v * Pi))); // a sine just below zero would turn the top inside out
         Sheet(28, 14, substance, (u, v) =>
-            middle + radii * V(Square(Cos(u * Tau)) * Square(Sin(v * Pi)),
-                Square(-Cos(v * Pi)), Square(Sin(u * Tau)) * Square(Sin(v * Pi))));
+            middle + radii * V(Square(Cos(u * Tau)) * Girth(v), Square(-Cos(v * Pi)), Square(Sin(u * Tau)) * Girth(v)));
     }
 
     public void Ball(Vector3 middle, float radius, Substance substance, int sides = 12) =>

@@ -23,14 +23,9 @@ internal sealed class BathDucks() : DailyDrawing(22, "Bath time")
             });
         }
 
-        e.Put(750, 0, 1, () =>
-        {
-            e.Fill(Line(26, -130, 180, 130, 180) + Line(38, 0, 180, 0, 100, 40, 70, 80, 110, 80, 160), Palette.Brass, Metal.Lifted(14));
-            e.BothSides(() => e.Fill((Box(-44, -9, 88, 18, 9) + Box(-9, -44, 18, 88, 9)).Moved(150, 180, 1, 30), Palette.Brass, Metal.Lifted(10)));
-            e.Fill(Taper([26, 34], 80, 176, 80, 420), ((Ink)0xB8E8F8).Streaked(0.3f, 4, 60), Glossy with { Opacity = 0.85f });
-        });
         e.Fill(Box(-30, 320, 1560, 50, 20), 0xF8F8F0, Glossy.Lifted(6));
         e.Fill(Box(-20, 360, 1540, 800), new Ink(Water));
+        e.Put(750, 0, 1, () => Tap(e));
         int count = 0;
         for (int row = 0; row < 4; row++)
         {
@@ -49,6 +44,20 @@ internal sealed class BathDucks() : DailyDrawing(22, "Bath time")
 
         e.Strew(Sheet, 190, 1, () => e.Ball(0, 0, 34, new Ink(p => Rgb.Along(Fraction(Degrees(p) / 180), 0xF890E0, 0x80E8F8, 0xF8F090, 0xF890E0)),
             Glossy with { Opacity = 0.5f, Lift = 0, Gloss = 1.5f }));
+    }
+
+    private static void Tap(Easel e)
+    {
+        e.Fill(Taper([28, 34], 90, 190, 90, 395), ((Ink)0xB8E8F8).Streaked(0.3f, 4, 60), Glossy with { Opacity = 0.85f });
+        foreach (float ripple in (float[])[34, 60])
+        {
+            e.Fill(Oval(90, 395, ripple, ripple * 0.25f).Edge(4), 0xE8FCFF, Faint(0.8f, 1));
+        }
+
+        e.Fill(Line(26, -150, 180, 150, 180), Palette.Brass, Metal.Lifted(14));
+        e.BothSides(() => e.Fill((Box(-44, -9, 88, 18, 9) + Box(-9, -44, 18, 88, 9)).Moved(165, 180, 1, 30), Palette.Brass, Metal.Lifted(10)));
+        e.Fill(Line(36, 0, 174, 0, 100, 45, 58, 90, 100, 90, 206), Palette.Brass, Metal.Lifted(14));
+        e.Fill(Box(66, 206, 48, 18, 6), Palette.Brass, Metal.Lifted(4));
     }
 
     private static Rgb Water(Vector2 p) => Rgb.Along(p.Y / 1080, 0x78E0E0, 0x30B8D8, 0x1070C0)

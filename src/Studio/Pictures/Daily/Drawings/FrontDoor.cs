@@ -23,6 +23,7 @@ internal sealed class FrontDoor() : DailyDrawing(16, "Welcome home")
         e.Fill(Box(680, 730, 140, 36, 6), Palette.Brass, Metal);
         e.Ball(965, 740, 19, Palette.Brass, Metal);
         var wreath = Circle(750, 520, 150) - Circle(750, 520, 105);
+        e.Fill(Circle(750, 520, 128).Edge(20), Ink.Stripes(5, 45, 0x8C5C30, 0xA87440), Soft.Lifted(9));
         e.FlowerBed(wreath, 52, [0xFFC93C, 0xFBF4E8, 0xF2763A, 0xE23B44]);
         e.Fill(Box(-20, 990, 1540, 110), Houses.Stonework(0x989088, 46));
         e.Fill(Box(420, 955, 660, 54, 6), ((Ink)0xD8CCB8).Mottled(0.2f, 12), Plank.Lifted(10));

@@ -20,9 +20,10 @@ internal sealed class Beehives() : DailyWorld(43, "The bee garden")
         }
 
         var count = 0;
-        foreach (var (x, z) in new[] { (-2.2f, 6.2f), (-0.75f, 5.6f), (0.75f, 6f), (2.15f, 5.7f) })
+        Vector3[] hives = [V(-2.2f, 0, 6.2f), V(-0.75f, 0, 5.6f), V(0.75f, 0, 6), V(2.15f, 0, 5.7f)];
+        foreach (var foot in hives)
         {
-            using var hive = w.At(V(x, 0, z), x * 6 + 18);
+            using var hive = w.At(foot, foot.X * 6 + 18);
             w.Box(Origin, 0.6f, 0.45f, 0.6f, Substances.Timber);
             w.Box(V(0, 0.45f, -0.1f), 0.86f, 0.04f, 1, Substances.White);
             var storeys = 3 + count % 2;
@@ -41,7 +42,7 @@ internal sealed class Beehives() : DailyWorld(43, "The bee garden")
             w.Plant(lupins, place, 1.2f, Pick<Pigment>([0x7858F0, 0xF068B0, 0x5888F8, 0xFFF0C0]));
         }
 
-        Blooms.Meadow(w, w.Scatter(3600, 2.6f, 9), 0.6f, 0.8f);
+        Blooms.Meadow(w, w.Scatter(3600, 2.6f, 9).Where(p => hives.All(hive => Hypot(p.X - hive.X, p.Z - hive.Z + 0.1f) > 0.6f)), 0.6f, 0.8f);
         var bee = Bee();
         for (var i = 0; i < 26; i++)
         {

@@ -37,7 +37,7 @@ internal sealed class Birdhouses() : DailyWorld(47, "Rooms to let")
     private static void AddBirdhouse(World w, Pigment colour)
     {
         var (half, height, rise) = (Rand(0.2f, 0.28f), Rand(0.36f, 0.52f), Rand(0.2f, 0.32f));
-        var wall = Pick([Substances.Planks(0.08f, true, colour, 0xFFF6E6), Substances.Planks(0.09f, false, colour), Bakery.Dotted(colour, 9, 9),
+        var wall = Pick([Substances.Planks(0.08f, true, colour, 0xFFF6E6), Substances.Planks(0.09f, false, colour), Spotted(colour),
             Substances.Bricks(colour, 0.12f)]);
         var roof = Substances.Tiles(Pick(Substances.Brights), 0.07f);
         w.Box(Origin, half * 2, height, 0.4f, wall);
@@ -54,4 +54,11 @@ internal sealed class Birdhouses() : DailyWorld(47, "Rooms to let")
         w.Drum(Origin, 0.085f, 0.005f, 0x181010);
         w.Ring(Origin, 0.095f, 0.02f, Substances.White);
     }
+
+    // Placed by position, so that the spots run on from the walls into the gable.
+    private static Substance Spotted(Pigment colour) => Substances.Patterned(s =>
+    {
+        float row = s.P.Y * 13, along = (s.P.X + s.P.Z) * 13 + Floor(row) * 0.5f;
+        return Hypot(Fract(along) - 0.5f, Fract(row) - 0.5f) < 0.26f ? 0xFFFAF0 : colour;
+    }, 0.6f);
 }

@@ -78,9 +78,12 @@ internal sealed class BlockTown() : DailyWorld(31, "The town of building blocks"
         w.Cushion(Up(0.65f), V(1.1f, 0.3f, 0.55f), paint, 0.15f);
         foreach (var x in BothSides)
         {
-            w.Egg(V(x * 0.6f, 0.4f, -0.6f), V(0.4f, 0.4f, 0.12f), Substances.Iron);
-            w.Egg(V(x * 0.6f, 0.4f, 0.6f), V(0.4f, 0.4f, 0.12f), Substances.Iron);
-            w.Egg(V(x * 0.6f, 0.4f, 0), V(0.2f, 0.2f, 0.78f), Substances.White);
+            foreach (var side in BothSides)
+            {
+                w.Egg(V(x * 0.6f, 0.4f, side * 0.6f), V(0.4f, 0.4f, 0.12f), Substances.Iron);
+                w.Egg(V(x * 0.6f, 0.4f, side * 0.7f), V(0.13f, 0.13f, 0.05f), Substances.White, 28);
+            }
+
             w.Ball(V(x * 0.5f, 1.25f, 0), 0.45f, engine ? paint : Bakery.Dotted(Pick(Substances.Brights), 8, 5), 18);
         }
 

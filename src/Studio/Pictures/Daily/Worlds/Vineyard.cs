@@ -58,7 +58,7 @@ internal sealed class Vineyard() : DailyWorld(45, "The grape harvest")
             w.Ring(Up(0.15f), 0.3f, 0.018f, Substances.Timber);
             foreach (var t in Steps(8))
             {
-                w.Plant(Cycle(grapes, x + 1.2f), Around(t * 3, 0.2f * (1 - t), 0.06f + t * 0.1f), 0.085f, lean: 20);
+                w.Plant(Cycle(grapes, x + 1.2f), Around(t * 3, 0.13f * (1 - t), 0.07f + t * 0.1f), 0.085f, lean: 20);
             }
         }
 

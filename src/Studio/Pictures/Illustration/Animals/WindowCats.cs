@@ -67,8 +67,12 @@ internal sealed class WindowCats : Illustrated
             e.Fill(Outline("M670 265a80 75 0 0 1 160 0z"), Ink.Stripes(16, 90, 0xF7C85C, 0xE8883C), Glossy.Lifted(0));
             using (e.At(750, 90))
             {
-                e.BothSides(() => e.Curtain(Outline("M130 0H380V660H290Q280 520 330 400Q160 280 130 0z"), Ink.Checks(15, 0xD9483F, 0xFBF0DC),
-                    new Vector2(400, 520)));
+                e.BothSides(() =>
+                {
+                    e.Curtain(Outline("M130 0H380V660H290Q280 520 330 400Q160 280 130 0z"), Ink.Checks(15, 0xD9483F, 0xFBF0DC),
+                        new Vector2(400, 520));
+                    e.Fill(Line(17, 326, 394, 350, 406, 390, 404), 0xC83830, Soft);
+                });
             }
         });
         e.Fill(opening.Edge(28), Ink.Wood(0xFBF4E4), Plank.Lifted(10));

@@ -56,7 +56,7 @@ internal sealed class Guitars() : Drawing("attic_1", "A wall of guitars")
         }
         else
         {
-            e.Fill(Petal(92, 58).Moved(18, -62, 1, 150), Ink.Wash(6, 0x401410, 0xA04818), Paper.Lifted(1));
+            e.Fill(Petal(92, 58).Moved(18, -62, 1, 150) & (body - body.Edge(16)), Ink.Wash(6, 0x401410, 0xA04818), Paper.Lifted(1));
             e.Put(0, -48, 1, () => e.Around(28, i => e.Fill(Sector(36, 47, 0, 13), i % 2 == 0 ? Palette.Cream : paint.Dark(0.7f))));
             e.Fill(Circle(0, -48, 35), 0x54301C, Sunk(14));
         }

@@ -15,6 +15,7 @@ internal sealed class CarpStreamers() : Drawing("eastern_6", "Carp in the spring
         e.Put(1080, 950, 4.2f, () => e.Mountain(0x5878C0, 0.55f));
         e.Fill(Ridge(-60, 860, 400, 890, 900, 915, 1560, 890), Ink.Wash(40, 0x3C8040, 0x90C050).Gritty(0.15f));
         e.Plant(Box(-20, 900, 1540, 130), 62, 1.2f, () => e.Tree(e.Pick<Rgb>([0xF8A8C4, 0x6CB044, 0xFCC8D8])));
+        e.Fill(Line(3, 1520, 330, 1200, 470, 930, 620, 760, 900, 720, 1010), Palette.Cream);
         e.Plant(Box(0, 985, 1560, 100), 150, 1, () =>
         {
             e.Boards(Box(-84, -50, 168, 120), 0xB07840, 21, true);
@@ -32,7 +33,6 @@ internal sealed class CarpStreamers() : Drawing("eastern_6", "Carp in the spring
             e.Put(185, y, scale, -3, () => Carp(e, colour));
         }
 
-        e.Fill(Line(3, 1520, 330, 1200, 470, 930, 620, 760, 900), Palette.Cream);
         foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, Rgb)>)[(1230, 455, 0xF08020), (1060, 545, 0xE860A0), (915, 640, 0xF0B820), (825, 760, 0x8850C0)])
         {
             e.Put(x, y, 0.62f, 10, () => Carp(e, colour));

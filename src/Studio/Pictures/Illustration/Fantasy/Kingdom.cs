@@ -20,8 +20,8 @@ internal sealed class Kingdom : Illustrated
             700, -100, 560).Ragged(50);
         e.Island(coast, Ink.Wash(130, 0x58A040, 0x88C050, 0xC0D468).Mottled(0.12f, 6), 0x58D8D0);
         Fields(e);
-        e.Fill((Taper([6, 16, 24, 40], 520, 200, 480, 340, 560, 450, 520, 600, 600, 740, 570, 940) + Oval(520, 590, 84, 44)).Ragged(14),
-            ((Ink)0x38A8D8).Streaked(0.3f, 14, 3), Sunk(3));
+        var river = (Taper([6, 16, 24, 44], 520, 200, 480, 340, 560, 450, 520, 600, 600, 740, 566, 990) + Oval(520, 590, 84, 44)).Ragged(14);
+        e.Fill(river & coast, Ink.Down(850, 935, 0x38A8D8, 0x70D8DC).Streaked(0.3f, 14, 3), Sunk(3));
         foreach (var road in (Shape[])[Curve(790, 560, 760, 660, 660, 720, 520, 760, 430, 770), Curve(770, 640, 900, 690, 1010, 800),
             Curve(860, 540, 1020, 500, 1160, 420, 1290, 380)])
         {

@@ -36,7 +36,7 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
             e.Put(x, y, 1.4f, () => e.Tree(e.Pick<Rgb>([0x58B058, 0xF898C0])));
         }
 
-        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-380, -146, -10), (-20, -150, 9), (115, -112, 15)])
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-380, -146, -10), (-20, -138, 13), (115, -93, 19)])
         {
             e.Put(x, y, 0.95f, turn, () => e.Cottage(0xFCE8B8, e.Pick(Palette.Bright), 0xE85828));
             e.Glow(x, y - 26, 60, Palette.Candlelight, 0.5f);
@@ -63,11 +63,15 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
             e.Fill(Line(7, -604, 26, -460, 68, -320, 72, -284, 50), hide.Dark(0.8f));
             var back = Oval(30, -20, 420, 110) - Circle(-330, 10, 80);
             e.Starfield(back, 13);
-            var stars = e.Scatter(back, 95).OrderBy(star => star.X).ToList();
+            var stars = e.Scatter(back, 95).Where(star => body.Contains(star - new Vector2(0, 40))).OrderBy(star => star.X).ToList();
             foreach (var (from, to) in stars.Zip(stars.Skip(1)))
             {
                 e.Dab(from, to, 2, 2, 0xFCE8A8, 0.7f);
-                e.Fill(Star(5, 15, 7).Moved(to.X, to.Y), (Rgb)0xFFE070 * 1.2f);
+            }
+
+            foreach (var star in stars)
+            {
+                e.Fill(Star(5, 15, 7).Moved(star.X, star.Y), (Rgb)0xFFE070 * 1.2f);
             }
 
             e.FlowerBed(Line(26, -480, -132, -330, -168, -100, -166, 190, -86), 30, Palette.Blossoms);

@@ -67,7 +67,8 @@ internal sealed class TreasureMap : Illustrated
             e.Island(coast, Ink.Wash(90, 0x68A848, 0xA8C860, 0xD8D078), 0xB8F0D8);
         }
 
-        e.Fill(Taper([4, 10, 20], 700, 400, 620, 480, 670, 570, 650, 690).Ragged(8) + Oval(520, 480, 50, 26).Ragged(12), 0x48A8C0, Sunk(2));
+        var river = Taper([4, 10, 24], 700, 400, 620, 480, 670, 570, 648, 720).Ragged(8) & (island + island.Edge(3));
+        e.Fill(river + Oval(520, 480, 50, 26).Ragged(12), Ink.Down(640, 695, 0x48A8C0, 0xA0DCD0), Sunk(2));
         foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(600, 290, 0.9f), (830, 300, 1), (720, 370, 1.8f), (860, 400, 0.9f)])
         {
             using (e.At(x, y, scale))

@@ -45,7 +45,7 @@ internal sealed class TreeHouses() : Drawing("fantasy_8", "The village in the oa
             e.Put(x, 1070, e.Between(0.9f, 1.4f), e.Spread(10), () => e.Toadstool(0xD92E26));
         }
 
-        e.Put(560, 700, 0.6f, () => e.Owl(0x9A6A40));
+        e.Put(1250, 262, 0.6f, () => e.Owl(0x9A6A40));
         e.Strew(Box(0, 380, 1500, 600), 130, 1, () => e.Sparkle(0, 0, 9, 0xFFE070));
         e.Bloom(0.3f);
     }

@@ -37,7 +37,7 @@ internal sealed class CowsAtTheFence() : Drawing("farm_5", "Cows in their Sunday
 
     private static void Head(Easel e, Rgb patch)
     {
-        e.Fill(Line(24, -72, 70, -50, 160, 0, 190, 50, 160, 72, 70), ((Ink)0xC82830).Dotted(0xFFFFFF, 17, 6, 5), Plank);
+        e.Fill(Line(24, -50, -20, -58, 20, -66, 90, -48, 160, 0, 190, 48, 160, 66, 90, 58, 20, 50, -20), ((Ink)0xC82830).Dotted(0xFFFFFF, 17, 6, 5), Plank);
         e.Ball(0, 268, 9, 0x6C4820);
         e.Fill(Turned(38, 0, 31, 16, 27, 56, 0, 74).Moved(0, 266), Palette.Brass, Metal.Lifted(10));
         e.BothSides(() =>

@@ -18,7 +18,7 @@ internal sealed class HenYard() : Drawing("farm_2", "The hen yard")
             e.Fill(Arch(x, 270, 230, 250).Edge(16), Palette.Cream, Plank);
         }
 
-        e.Put(150, 560, 0.75f, () => Fowl(e, 0xF8F0E0, 0xE8D8B8, false));
+        e.Fill(Box(0, 200, 320, 330), null, null, () => e.Put(150, 560, 0.75f, () => Fowl(e, 0xF8F0E0, 0xE8D8B8, false)));
         e.Straw(Oval(155, 515, 125, 26) + Oval(445, 510, 125, 30));
         e.Plant(Box(380, 480, 150, 30), 36, 1, () => e.Fill(Oval(0, -8, 19, 24), e.Pick<Rgb>([0xF8ECD8, 0xD8A070, 0xB8E0D8]), Soft), 30);
         for (float x = 650; x < 1520; x += 62)

@@ -24,7 +24,7 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         var turf = Ridge(-60, 800, 300, 770, 750, 830, 1150, 790, 1560, 740);
         e.Fill(turf, Ink.Wash(60, 0x3C8038, 0x90B848));
         e.Grass(turf & Sheet, 20);
-        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(1340, 800, -0.85f), (300, 860, 1.35f), (1090, 930, -1.4f), (660, 940, 1.85f)])
+        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(1340, 800, -0.85f), (300, 860, 1.35f), (1090, 930, -1.4f), (660, 922, 1.85f)])
         {
             e.Fill(Oval(x, y + 46, 130 * Abs(scale), 70).Ragged(22), Ink.Wash(30, 0x787880, 0xB0A8A0, 0xE0B048).Gritty(0.15f), Soft.Lifted(10).Rough(0.4f, 24));
             e.Put(x, y, scale, () => Puffin(e, scale > 1.5f));

@@ -54,7 +54,7 @@ internal sealed class BakingDay() : Drawing("interiors_8", "Baking day")
             e.Put(130 + i * 30, 1000, 1.4f, i * 8 - 20, () => Baguette(e));
         }
 
-        e.Fill(Turned(96, 0, 120, 60, 126, 130).Moved(205, 1062), ((Ink)0xC08C48).Woven(0.55f, 9), Cushion);
+        e.Put(205, 1062, 1, () => e.Basket(Turned(96, 0, 120, 60, 126, 130), 12));
         e.Illuminate(new Rgb(0.92f, 0.88f, 0.84f), (750, 620, 560, new Rgb(0.24f, 0.18f, 0.08f)));
     }
 

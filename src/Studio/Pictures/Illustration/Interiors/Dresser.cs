@@ -71,7 +71,8 @@ internal sealed class Dresser : Illustrated
         e.Shade(Oval(306, 848, 50, 9) + Oval(540, 850, 76, 10) + Oval(790, 849, 70, 8) + Oval(1062, 852, 80, 10) + Oval(1250, 855, 46, 6), 0.8f, 4);
         using (e.At(290, 850, 1.5f))
         {
-            e.FlowerBed(Oval(0, -125, 62, 42), 40, Palette.Blossoms);
+            // Beside the handle a leaf would hang in the air.
+            e.Fill(Box(-130, -240, 260, 190) - Box(35, -108, 110, 90), null, null, () => e.FlowerBed(Oval(0, -125, 62, 42), 40, Palette.Blossoms));
             e.Jug(0x2858B0);
         }
 

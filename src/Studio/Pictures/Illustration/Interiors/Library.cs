@@ -77,8 +77,12 @@ internal sealed class Library : Illustrated
         e.Fill(opening.Edge(22), Ink.Wood(Palette.Cream), Plank);
         using (e.At(750, 0))
         {
-            e.BothSides(() => e.Curtain(Outline("M90-10H290V720H205Q195 560 235 430Q120 260 90-10z"), ((Ink)0xE0A438).Dotted(0xF8E0A0, 30, 8, 5),
-                new Vector2(290, 470)));
+            e.BothSides(() =>
+            {
+                e.Curtain(Outline("M90-10H290V720H205Q195 560 235 430Q120 260 90-10z"), ((Ink)0xE0A438).Dotted(0xF8E0A0, 30, 8, 5),
+                    new Vector2(290, 470));
+                e.Fill(Line(17, 231, 424, 256, 437, 292, 434), 0xA83828, Soft);
+            });
         }
     }
 

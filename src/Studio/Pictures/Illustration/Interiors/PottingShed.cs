@@ -135,7 +135,7 @@ internal sealed class PottingShed : Illustrated
         if (place is 1 or 5)
         {
             e.Strew(Oval(0, -66, 44, 20), 17, 1, () => e.Ball(0, 0, 13, e.Vary(place == 1 ? 0xD83028 : 0xF0B028)));
-            e.Fill(Turned(40, 0, 50, 30, 54, 60), ((Ink)0xC08C48).Woven(0.45f, 6), Cushion);
+            e.Basket(Turned(40, 0, 50, 30, 54, 60), 6);
         }
         else if (place == 3)
         {

@@ -76,9 +76,17 @@ internal sealed class Llamas() : Drawing("mountains_8", "Llamas of the painted m
         void Fleece(Shape shape)
         {
             e.Fill(shape, wool, Soft with { Depth = 0.6f, Lift = 4 });
-            foreach (var place in e.Scatter(shape, 12).OrderByDescending(place => place.Y))
+            var curls = e.Scatter(shape, 12).OrderByDescending(place => place.Y).ToList();
+            foreach (var place in curls)
             {
-                e.Ball(place.X, place.Y, 10, e.ColourAt(place + new Vector2(0, -12)).To(wool, 0.5f), Soft with { Lift = 0, Opacity = 0.55f });
+                e.Ball(place.X, place.Y, 10, wool, Soft.Lifted(0));
+            }
+
+            foreach (var place in curls)
+            {
+                var above = place + new Vector2(0, -12);
+                var shade = shape.Contains(above) ? e.ColourAt(above).To(wool, 0.5f) : wool;
+                e.Ball(place.X, place.Y, 10, shade, Soft with { Lift = 0, Opacity = 0.55f });
             }
 
             e.Fur(shape, 8, p => 180 + 60 * Noise(p.X / 9, p.Y / 9), 0.07f, 2);

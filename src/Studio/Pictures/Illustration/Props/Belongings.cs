@@ -32,6 +32,24 @@ internal static class Belongings
         });
     }
 
+    /// <summary>A willow basket of this shape.</summary>
+    public static void Basket(this Easel e, Shape shape, float strand)
+    {
+        var bounds = shape.Bounds;
+        e.Fill(shape, 0x5A3418, Cushion with { Lift = 10 }, () =>
+        {
+            for (int row = 0; row * strand < bounds.Height + strand; row++)
+            {
+                for (float x = bounds.Left + row % 2 * strand * 1.6f; x < bounds.Right + strand; x += strand * 3.2f)
+                {
+                    e.Fill(Oval(x, bounds.Bottom - row * strand, strand * 1.75f, strand * 0.58f),
+                        Ink.Wood(((Rgb)0xD8A058).Tone(0.1f * MathF.Sin(row * 5 + x))), Soft.Lifted(1.5f));
+                }
+            }
+        });
+        e.Fill(Line(strand * 1.3f, bounds.Left, bounds.Top, bounds.MidX, bounds.Top + strand * 0.3f, bounds.Right, bounds.Top), Ink.Wood(0xC08C48), Soft);
+    }
+
     /// <summary>A pile of books lying flat. Returns its height.</summary>
     public static float BookPile(this Easel e, int count, float length)
     {

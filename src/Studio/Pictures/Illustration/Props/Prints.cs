@@ -45,7 +45,7 @@ internal static class Prints
             1 => Links(size * 1.2f, colour, colour.Pale(0.75f)),
             2 => ((Ink)colour).Dotted(gold, size * 0.43f, size * 0.05f).Dotted(Palette.Cream, size * 1.3f, size * 0.42f, 5),
             3 => Chevrons(size * 0.3f, colour, colour.Pale(0.7f), colour, colour.Dark(0.3f)),
-            _ => Ink.Wash(size * 3, colour, colour, gold).Dotted(colour.Pale(0.85f), size, size * 0.36f, 8),
+            _ => ((Ink)colour).Dotted(colour.Pale(0.85f), size, size * 0.36f, 8),
         };
     }
 

@@ -40,11 +40,23 @@ internal static class StainedGlass
     /// <summary>A border of small oblongs and jewels round the whole picture.</summary>
     public static void GlassBorder(this Easel e, params Rgb[] colours)
     {
-        foreach (var (index, (place, degrees, _)) in Poly(22, 22, 1478, 22, 1478, 1058, 22, 1058).Walk(83).Index())
+        int count = 0;
+        for (int side = 0; side < 4; side++)
         {
-            using var placement = e.At(place, 1, degrees);
-            e.Pane(Box(-26, -42, 52, 84), colours[index % colours.Length]);
-            e.Pane(Poly(0, -30, 17, 0, 0, 30, -17, 0), colours[(index + 2) % colours.Length].Pale(0.3f), 3.5f);
+            var (reach, rise, panes) = side % 2 == 0 ? (728, 518, 17) : (518, 728, 12);
+            using var edge = e.At(750, 540, 1, side * 90);
+            e.Put(-reach, -rise, 1, () =>
+            {
+                e.Pane(Box(-26, -26, 52, 52), colours[count % colours.Length]);
+                e.Jewel(0, 0, 12, colours[(count++ + 2) % colours.Length]);
+            });
+            float length = (reach - 26) * 2f / panes;
+            for (int i = 0; i < panes; i++, count++)
+            {
+                using var placement = e.At(26 - reach + (i + 0.5f) * length, -rise);
+                e.Pane(Box(-length / 2, -26, length, 52), colours[count % colours.Length]);
+                e.Pane(Poly(-30, 0, 0, -17, 30, 0, 0, 17), colours[(count + 2) % colours.Length].Pale(0.3f), 3.5f);
+            }
         }
 
         e.Fill(Box(48, 48, 1404, 984).Edge(9), Lead, Glossy with { Gloss = 0.2f, Lift = 0 });

@@ -13,13 +13,15 @@ internal sealed class SeaGate() : WorldPainting("eastern_1", "The gate in the se
         w.Land(3, 2400, Grounds.Alpine(420, 900), Height, 360);
         w.Level(0, Substances.Water(0x107888, 0.8f, 0.045f) with { Mirror = 0.32f });
         AddGate(w, V(-2.5f, 0, 33));
-        w.Put(Landmarks.Pagoda(5), w.On(29, 104) + Up(2), 1.35f, 20);
-        foreach (var x in new[] { -36, -8 })
+        Vector3[] temples = [w.On(29, 104) + Up(2), V(-36, 1.2f, 96), V(-8, 1.2f, 96)];
+        w.Put(Landmarks.Pagoda(5), temples[0], 1.35f, 20);
+        foreach (var place in temples[1..])
         {
-            w.Put(Landmarks.Pagoda(2), V(x, 1.2f, 96), 1.3f, 8);
+            w.Put(Landmarks.Pagoda(2), place, 1.3f, 8);
         }
 
-        Trees.Wood(w, w.Scatter(9000, 100, 900).Where(p => p.Y > 1), () => Trees.Broadleaf(0.28f), [.. Trees.Autumn, .. Trees.Greens], 1.05f);
+        bool Wooded(Vector3 p) => p.Y > 1 && temples.All(temple => Vector3.Distance(temple, p) > 11);
+        Trees.Wood(w, w.Scatter(9000, 100, 900).Where(Wooded), () => Trees.Broadleaf(0.28f), [.. Trees.Autumn, .. Trees.Greens], 1.05f);
         Trees.Wood(w, [w.On(11.6f, 17)], () => Trees.Broadleaf(0.07f, 1.25f, 0.7f), [0xE8301C], 0.95f);
         var (boulder, azalea) = (Grounds.Boulder(0x58605C, 0xB0ACA0), Trees.Bush(0, 0.05f));
         foreach (var place in w.Scatter(1500, 6, 30).Where(p => p.Y is > -0.25f and < 0.2f))

@@ -43,7 +43,7 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
         var balloons = patterns.Select(Balloon).ToArray();
         (float X, float Y, float Distance)[] flight =
         [
-            (0.22f, 0.72f, 45), (0.8f, 0.53f, 62), (0.54f, 0.8f, 82), (0.52f, 0.33f, 105), (0.93f, 0.86f, 125),
+            (0.22f, 0.72f, 45), (0.8f, 0.53f, 62), (0.54f, 0.8f, 82), (0.52f, 0.33f, 105), (0.93f, 0.86f, 145),
             (0.05f, 0.92f, 150), (0.66f, 0.2f, 210),
             (0.41f, 0.47f, 200), (0.66f, 0.56f, 230), (0.95f, 0.19f, 190), (0.38f, 0.92f, 210), (0.4f, 0.14f, 300),
             (0.04f, 0.17f, 260), (0.73f, 0.75f, 300),
@@ -68,8 +68,8 @@ internal sealed class BalloonMorning() : WorldPainting("fairs_1", "Balloons at s
         var m = new Model();
         var silk = Substances.Cloth(s =>
             pattern(s.U * 24, s.V) * (0.72f + 0.28f * Pow(Abs(Sin(s.U * 24 * Pi)), 0.4f)) * (Fract(s.V * 30) < 0.06f ? 0.85f : 1));
-        m.Turned(Origin, silk with { Gloss = 0.4f, Glow = 0.06f },
-            [(1.3f, 3.6f), (3.5f, 6.3f), (6.1f, 9.8f), (7.4f, 13.5f), (6.6f, 17.2f), (3.8f, 19.7f), (0, 20.5f)], 24);
+        m.Turned(Origin, silk with { Gloss = 0.4f, Glow = 0.06f, Thin = 0 },
+            [(1.3f, 3.6f), (3.5f, 6.3f), (6.1f, 9.8f), (7.4f, 13.5f), (6.6f, 17.2f), (3.8f, 19.7f), (0, 20.5f)], 24, 0.015f);
         m.Drum(Origin, 0.85f, 1.1f, Substances.Wicker(0xC88C48, 16, 7), 1);
         m.Ring(Up(1.1f), 1, 0.1f, 0x6A3C20);
         m.Egg(Up(3.2f), V(0.25f, 0.75f, 0.25f), Substances.Glowing(0xFFA030, 4));

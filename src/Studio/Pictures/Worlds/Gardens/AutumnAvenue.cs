@@ -44,7 +44,7 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
 
         for (var i = 0; i < 60; i++)
         {
-            w.Plant(Pick(leaves), w.InAir(Rand(), Rand(0.05f, 0.7f), Rand(4, 12)), 0.09f, lean: 90);
+            w.Plant(Pick(leaves), w.InAir(Rand(), Rand(0.05f, 0.55f), Rand(4, 12)), 0.09f, lean: 90);
         }
 
         Blooms.Meadow(w, w.Scatter(2500, 3, 30).Where(p => Aside(p) > 2), 0, 0.5f);

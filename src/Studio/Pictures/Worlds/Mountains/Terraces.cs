@@ -20,14 +20,14 @@ internal sealed class Terraces() : WorldPainting("mountains_7", "The rice terrac
             var plot = Cell(s.P.X / 46 + Floor(level) * 3.3f, s.P.Z / 46);
             var crop = Cycle(crops, plot.Id * 53) * (0.72f + 0.3f * Wobble(s.P.X * 2.4f, s.P.Z * 2.4f) + 0.25f * Rough(s.P.X * 0.2f, s.P.Z * 0.2f));
             var bank = Blend(0x4C8424, 0xA07840, Rough(s.P * 0.9f) * 2 - 0.6f);
-            return Blend(Fract(level) is > 0.78f or < 0.04f || plot.Border < 0.02f ? bank : crop, rock.Pattern!(s) * 0.7f, Ramp(520, 640, s.P.Z));
+            return Blend(Fract(level) is > 0.72f or < 0.09f || plot.Border < 0.02f ? bank : crop, rock.Pattern!(s) * 0.7f, Ramp(520, 640, s.P.Z));
         });
-        w.Land(40, 2800, paddies, (x, z) =>
+        w.Land(80, 2800, paddies, (x, z) =>
         {
             var level = Hills(x, z) / Rise;
             return (Floor(level) + Ramp(0.78f, 1, Fract(level))) * Rise + Grounds.Range(x, z, 1000, 2000, 300, 5.6f)
                 + 200 * Pow(1 - Hypot(x - 260, z - 2100) / 620, 1.3f);
-        }, 1100);
+        }, 1500);
 
         var thatch = Substances.Wood(0xC89850, 0.5f);
         foreach (var (x, y) in new[] { (0.24f, 0.8f), (0.34f, 0.76f), (0.15f, 0.74f), (0.74f, 0.65f), (0.82f, 0.68f), (0.52f, 0.58f), (0.7f, 0.92f) })

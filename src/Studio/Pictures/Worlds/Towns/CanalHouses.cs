@@ -86,11 +86,11 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
         w.Put(Boats.Rowing(7, 2.2f), Origin, tint: 0x1C68A8);
         var tulip = Blooms.Tulip();
         var count = 0;
-        foreach (var x in Every(0.8f, -2.7f, 1.5f))
+        foreach (var x in Every(0.74f, -2.7f, 1.2f))
         {
             foreach (var side in BothSides)
             {
-                using var crate = w.At(V(x, 0.3f + side * 0.08f, side * 0.42f));
+                using var crate = w.At(V(x, 0.3f + side * 0.08f, side * 0.38f));
                 Outdoors.Crate(w, 0.72f, 0.36f, 0.7f, 0xD8B078);
                 var colour = Cycle<Pigment>([0xF02830, 0xFFD020, 0xF878B8, 0x9848D0, 0xFF8020], count++);
                 for (var i = 0; i < 55; i++)

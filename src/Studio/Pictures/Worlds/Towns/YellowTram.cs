@@ -48,8 +48,9 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
             Outdoors.Bunting(w, V(-8.5f, 7.4f, z), V(6.5f, 7.4f, z + 2), 0.9f, 0.5f);
         }
 
-        w.Rod(V(0, 5.4f, -2), V(0, 5.4f, 54), 0.012f, Substances.Iron);
-        w.Put(Outdoors.Bicycle(), V(-5.6f, 0, 9.5f), 1, 20, 0xE83030);
+        // Clear things cast no shadow, and the wire's would be no more than a smear on the tram.
+        w.Rod(V(0, 5.4f, -2), V(0, 5.4f, 54), 0.012f, Substances.Iron with { Clear = 0.001f });
+        w.Put(Outdoors.Bicycle(), V(-5, 0, 9.5f), 1, 20, 0xE83030);
         Creatures.Crowd(w, Several(13, () => V(Rand(-6, -2.4f), 0, Rand(16, 38))));
         using var stop = w.At(V(0, 0, 11.4f));
         AddTram(w);
@@ -84,7 +85,13 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
             w.Egg(Origin, V(0.19f, 0.1f, 0.19f), Substances.Glowing(0xFFF0C0, 1));
         }
 
-        w.Box(V(0, 3.15f, -3.1f), 1, 0.32f, 0.2f, Substances.Stripes(9, 0x203050, 0xFCF4E0));
+        w.Box(V(0, 3.15f, -3.1f), 1, 0.34f, 0.2f, 0x203050);
+        w.Box(V(0, 3.21f, -3.1f), 0.9f, 0.22f, 0.22f, cream);
+        foreach (var x in Every(0.2f, -0.3f, 0.3f))
+        {
+            w.Ball(V(x, 3.32f, -3.2f), 0.05f, Substances.Paint(0xC83828));
+        }
+
         w.Rod(Up(3.3f), V(0, 5.4f, 2.6f), 0.03f, Substances.Iron);
         foreach (var side in BothSides)
         {

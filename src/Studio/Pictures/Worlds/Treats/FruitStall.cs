@@ -74,6 +74,8 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
 
     private static void Heap(World w, Model fruit, float size)
     {
+        var reach = size > 0.06f ? size * 1.5f : size; // bunches of grapes are longer than they are thick
+        var inside = V(0.26f - reach, 1, 0.21f - reach);
         for (var layer = 0; layer < 2; layer++)
         {
             var inset = size * (1 + layer);
@@ -81,8 +83,8 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
             {
                 foreach (var x in Every(size * 2, inset - 0.275f, 0.3f - inset))
                 {
-                    using var place = w.At(V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.38f,
-                        Rand(0, 360), Spread(65));
+                    var middle = V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.38f;
+                    using var place = w.At(Vector3.Clamp(middle, -inside, inside), Rand(0, 360), Spread(65));
                     w.Put(fruit, Up(-size * 0.9f), size * Rand(0.92f, 1.06f));
                 }
             }
@@ -130,7 +132,7 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
     private static void AddBananas(World w, Vector3 hook)
     {
         using var frame = w.At(hook);
-        w.Rod(Origin, Up(0.4f), 0.005f, Substances.Timber);
+        w.Rod(Origin, Up(0.2f), 0.005f, Substances.Timber);
         var peel = Substances.Patterned(s => Gradient(s.V, 0x688820, 0xF0D028, 0xFFD428, 0xFFD428, 0xFFD428, 0xF8D028, 0x887020), 0.4f);
         foreach (var turn in Steps(8))
         {

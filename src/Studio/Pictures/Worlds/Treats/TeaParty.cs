@@ -78,12 +78,13 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
         using var frame = w.At(foot);
         w.Drum(Origin, radius, 2.35f, Substances.Paint(icing, 0.3f) with { Relief = p => 0.03f * Wobble(p * V(1, 5, 1)) }, sides: 64);
         w.Drum(Up(2.15f), radius + 0.03f, 0.25f, glaze, sides: 64);
+        var pearls = foot.Y < 3 ? 0.36f : 0.16f; // the lowest tier stands in a plate with a rising rim
         foreach (var turn in Steps((int)(radius * 15)))
         {
             var drip = Rand(0.25f, 0.95f);
             w.Rod(Around(turn, radius - 0.1f, 2.38f), Around(turn, radius, 2.3f - drip), 0.25f, glaze, 0.11f, 12);
             w.Ball(Around(turn, radius, 2.3f - drip), 0.12f, glaze);
-            w.Ball(Around(turn, radius + 0.05f, 0.16f), 0.2f, Bakery.Cream);
+            w.Ball(Around(turn, radius + 0.05f, pearls), 0.2f, Bakery.Cream);
             w.Ball(Around(turn + Spread(0.01f), radius, Rand(0.5f, 1.2f)), 0.08f, Substances.Paint(Pick(Substances.Brights), 0.8f));
         }
 
