@@ -95,7 +95,7 @@ internal static partial class Disk
     public static void SetAside(string path)
     {
         var aside = path + DamagedSuffix;
-        for (var number = 2; Path.Exists(aside); number++)
+        for (var number = 2; File.Exists(aside); number++)
         {
             aside = $"{path}.{number}{DamagedSuffix}";
         }

@@ -187,10 +187,11 @@ internal sealed partial class Tourist
 
     private void ClearTheView(GamePlay game)
     {
-        // A match's chat closes at a click beside it.
-        if (Hands.Find("Chat Box") is not null)
+        // A match's chat closes at a click beside it, but not at the second half of a double click.
+        for (var left = 3; left > 0 && Hands.Find("Chat Box") is not null; left--)
         {
             hands.Click(new Vector2(2, Screen.Height - 2));
+            hands.Wait(0.5);
         }
 
         if (game.Menu.isSettingEnabled)

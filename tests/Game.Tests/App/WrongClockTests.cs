@@ -5,7 +5,7 @@ public sealed class WrongClockTests
     [Fact]
     public void AnEveningWithTheClockTenYearsAheadLocksNothingOnceItIsRight()
     {
-        using var game = new TestGame(new GameOptions(), Onboarding.Skip, new DateTime(2040, 1, 4, 17, 0, 0, DateTimeKind.Utc));
+        using var game = new TestGame(new GameOptions(), Onboarding.Skip, new DateTime(2040, 1, 7, 17, 0, 0, DateTimeKind.Utc));
         var (tournament, week) = (TournamentController.Instance, WeeklyTournamentController.Instance);
         game.Host.RunUntil(() => tournament.IsRunning && week.IsOpen);
         game.Restart(TimeSpan.FromDays(8));
