@@ -126,6 +126,11 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Equal($"11_{total}", Heard("PuzzlePieceInfo").Last());
         Assert.Equal(outcome == MatchOutcome.Won ? [time] : [time, -1.0], Heard("GameCompleteTime"));
         Host.RunUntil(() => Top == (outcome == MatchOutcome.Won ? nameof(LevelUpScreen) : "MatchDrawPopUp"));
+        if (outcome == MatchOutcome.Won)
+        {
+            StackManager.Instance.OnBackButtonPressed();
+            Host.RunUntil(() => Toast.ShownId == "txt_matchDrawRule");
+        }
     }
 
     [Theory]

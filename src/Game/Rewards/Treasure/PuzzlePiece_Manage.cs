@@ -40,7 +40,7 @@ public sealed class PuzzlePiece_Manage : Component
 
     private void UpdateText(TreasureGain gain, int arrived)
     {
-        count.Value = $"({gain.Before.Count + arrived}/{gain.TotalPieces})";
+        count.Value = $"{gain.Before.Count + arrived}/{gain.TotalPieces}";
         done.ActiveSelf = gain.IsCompleted && arrived == gain.Added.Count;
         if (done.ActiveSelf)
         {

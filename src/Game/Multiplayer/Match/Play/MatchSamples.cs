@@ -111,6 +111,9 @@ internal static class MatchSamples
     [SampleScene("match-result-draw")]
     private static IEnumerator Draw() => Show(Result(MatchOutcome.Draw, own: 82, other: 82));
 
+    [SampleScene("match-result-even")]
+    private static IEnumerator Even() => Show(Result(MatchOutcome.Won, own: 82, other: 82));
+
     [SampleScene("match-profile")]
     private static void Profile()
     {

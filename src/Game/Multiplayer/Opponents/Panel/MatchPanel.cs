@@ -31,7 +31,7 @@ public sealed class MatchPanel : Component
     {
         txttotalCoins.SetFigures($"{DataManagerScript.Instance.totalBetCoins:N0}");
         txttotalPoints.Value = $"{Game.Puzzle.Pieces}";
-        imgMode.Icon = Game.Puzzle.Rotate ? "rotate-right" : match.IsShared ? "puzzle" : "timer-outline";
+        imgMode.Icon = Game.Puzzle.Rotate ? "rotate-right" : "puzzle";
         match.OnScoreChanged += ShowScores;
         match.OnDecided += _ => Node.FadeTo(0, 0.3f).After(1.4f);
         Game.OnPlayEnded += () => Node.Group().Interactable = false;

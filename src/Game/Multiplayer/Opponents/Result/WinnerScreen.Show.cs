@@ -57,6 +57,10 @@ public sealed partial class WinnerScreen
         winner_prize_Text.SetId(Result.EventBonus > 0 ? "txt_bothBonuses" : "txt_vipBonus", ("###", (Result.VipBonus + Result.EventBonus).ToString("N0", Localisation.Numbers)));
     }
 
+    /// <summary>Two equal figures below "You won!" need a reason. An opponent who has left is one that everybody sees.</summary>
+    private bool HasWonOnEqualPoints => Result is { isPlayerWon: true, Ranking: null, Score: { PlayerCount: > 0 } score } && score.PlayerCount == score.OtherPlayerCount
+        && (isAgainstComputer || GameController.Instance.isOtherPlayerConnected);
+
     private IEnumerator enableCall()
     {
         yield return Wait.Seconds(0.7);
@@ -66,6 +70,10 @@ public sealed partial class WinnerScreen
             yield return Wait.Seconds(0.3);
             StackManager.Instance.SpawnUIScreen("MatchDrawPopUp")?.Find("MainContent/Card/Message")!.Get<Text>()!.Id = Result.Room.IsForFour ? "txt_matchDrawRuleFour" : "txt_matchDrawRule";
             yield return Wait.Until(() => !IsBusy);
+        }
+        else if (HasWonOnEqualPoints)
+        {
+            Toast.Show("txt_matchDrawRule");
         }
 
         Winner.Child("winner_effect")!.ActiveSelf = Winner.Child("Crown")!.ActiveSelf = true;
