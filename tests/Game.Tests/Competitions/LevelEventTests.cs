@@ -178,7 +178,7 @@ public sealed class LevelEventTests
         LevelEventSamples.Join(7, rank: 2);
         Prefs.DeleteKey(LevelEventStore.GreetedKey);
         game.Tap("btn_7LevelTournament");
-        Assert.Contains("level 3", Scene.Find("Card/Words")!.Get<Text>()!.Value);
+        Assert.Contains("level\u00A03", Scene.Find("Card/Words")!.Get<Text>()!.Value);
         game.GoBack();
 
         UserProfile.Instance.userData.currentLevelAchievedExPoints = LevelTable.XpToLeave(2) - 1;

@@ -65,12 +65,13 @@ public sealed partial class WinnerScreen
 
     private void ShowDecline()
     {
-        chat.OtherPlayerResponse?.Say(DeclineText);
         if (PlayButton.ActiveSelf)
         {
+            // Nobody could ask, so nobody declines.
             return;
         }
 
+        chat.OtherPlayerResponse?.Say(DeclineText);
         RematchButton.ActiveSelf = false;
         PlayButton.ActiveSelf = MayPlayOn;
 
