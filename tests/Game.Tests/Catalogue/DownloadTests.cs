@@ -164,6 +164,22 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void ATreasureGivesNoPictureThatOnlyWaitsToBeFetched()
+    {
+        using var game = Start();
+        game.Take(Picture(0));
+        UseUpQuota();
+        TestCloud.Fail();
+        Catalogue.OnVideoAdCompleted(Picture(3));
+        TestCloud.Settle(game);
+        game.Restart();
+
+        Catalogue.FetchTreasure("1");
+        game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
+        Assert.Equal(["img_z0", "img_z1", "img_z2", "img_z4"], Catalogue.Store.Group("zoo")!.Shown.Select(picture => picture.Photoid).Order());
+    }
+
+    [Fact]
     public void APackCutOffHalfWayArrivesFreeAfterARestart()
     {
         using var game = Start();

@@ -81,7 +81,10 @@ public sealed partial class DiscoveryScreenManager
         bool TakePage(IEnumerable<DiscoveryData> page)
         {
             var promised = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).ToHashSet();
-            var free = page.Select(cover.Holding).Where(picture => !picture.IsSubcategory && StateOf(picture) == PictureState.Locked && !promised.Contains(picture.PhotoId));
+
+            // One with a receipt is paid for already, and only waits to be fetched.
+            var free = page.Select(cover.Holding).Where(picture =>
+                !picture.IsSubcategory && StateOf(picture) == PictureState.Locked && !promised.Contains(picture.PhotoId) && Receipts.Find(picture.Id) is null);
             chosen.AddRange(free.Take(TreasureChestImageCount - chosen.Count));
             return !IsFull();
         }
