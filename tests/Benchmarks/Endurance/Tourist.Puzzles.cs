@@ -16,6 +16,8 @@ internal sealed partial class Tourist
 
     private static List<SaveName> ListedGames() => PlayableGames().FindAll(name => !name.IsDaily && PuzzleKind.OfSave(name)!.IsListed);
 
+    private static List<PictureTile> FreeTiles() => [.. Hands.Top.AllBelow<PictureTile>().Where(tile => tile is { Save: null, Node.IsActive: true })];
+
     private static Node? CloseButtonOfLesson(GamePlay game) => game.isHelpShow
         ? Hands.Find($"Lessons/{game.ShownHelp}")?.Tree().FirstOrDefault(node => node is { Name: "btn_close", IsActive: true })
         : null;
@@ -42,8 +44,13 @@ internal sealed partial class Tourist
     private void BeginPuzzle()
     {
         OpenMyPuzzles();
-        var tiles = Hands.Top.AllBelow<PictureTile>().Where(tile => tile is { Save: null, Node.IsActive: true }).ToList();
-        hands.Click(random.Pick(tiles).Node.Child("Card")!);
+        if (FreeTiles().Count == 0)
+        {
+            // The monkey has removed them all.
+            hands.Click("btn_bringBack");
+        }
+
+        hands.Click(random.Pick(FreeTiles()).Node.Child("Card")!);
         hands.WaitFor(PieceSelectPopupFilter.ScreenName);
 
         var kind = NextKind();

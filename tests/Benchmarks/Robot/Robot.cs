@@ -133,7 +133,8 @@ public sealed partial class Robot(GamePlay game, int seed = 1)
     {
         for (var frames = 0; frames < MostFramesToWait; frames++)
         {
-            if (IsGone(piece))
+            // A match that has lost its line covers the board until it is back, which may take a minute.
+            if (IsGone(piece) || game.IsCovered)
             {
                 yield break;
             }
