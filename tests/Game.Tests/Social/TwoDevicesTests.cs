@@ -80,4 +80,25 @@ public sealed class TwoDevicesTests : IDisposable
             Assert.NotNull(Profile.UpdateAchievementsData(id));
         }
     }
+
+    [Fact]
+    public void PicturesPaidForOnOneDeviceComeToTheOther()
+    {
+        DiscoveryALLDataImageList picture = TestCatalogue.Picture(1), ofPack = TestCatalogue.Pack.Holding(DiscoveryData.From(name => TestCatalogue.Entry("img_a4", "apes", 9, PriceTag.Coins, 60).Text(name)));
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        laptop.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1), TestCatalogue.Entry("img_a4", "apes", 1)]);
+        laptop.SignIn("Anna", code);
+        TestCatalogue.UseUpQuota();
+        Assert.All([picture, ofPack], bought => Assert.True(TestCatalogue.Catalogue.Buy(bought, Currency.Coins, 60)));
+        laptop.Rest();
+        laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.All([picture, ofPack], bought => Assert.Equal(PictureState.ToFetchAgain, TestCatalogue.Catalogue.StateOf(bought)));
+    }
 }
