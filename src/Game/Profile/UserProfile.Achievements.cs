@@ -5,6 +5,9 @@ namespace Pexlor;
 // Progress on achievements, and the collection of their rewards.
 public sealed partial class UserProfile
 {
+    /// <summary>Counts the free coins taken since that award was last collected.</summary>
+    public const string FreeCoinsCountKey = "CollectFreeCoinsCount";
+
     private const string AchievementVersionKey = "AchievementDataUpdated";
     private const int AchievementVersion = 4;
 
@@ -64,7 +67,7 @@ public sealed partial class UserProfile
             Grant(tier.Payout);
             if (id == AchievementId.FreeCoinsCollected)
             {
-                Prefs.SetInt("CollectFreeCoinsCount", 0);
+                Prefs.SetInt(FreeCoinsCountKey, 0);
             }
             else if (StandingFor(id) is { } standing)
             {

@@ -32,7 +32,7 @@ public sealed partial class UserProfile
             TakeSums(row, sums, merge);
             TakeRecords(row, merge);
             TakeBelongings(row, merge);
-            TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: merge is { IsOwnRow: false, TakesRow: true });
+            TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: merge is { IsOwnRow: false, TakesRow: true } && userData.CompletedAchievementIds is { Length: > 0 });
             CountBelongings();
             BookGrants(row, merge);
             SharedSums.Agree(standing ?? row);
@@ -40,6 +40,13 @@ public sealed partial class UserProfile
             AnnounceEverything();
         });
         return merge;
+    }
+
+    /// <summary>Goes on with the awards of a player who has come back. Their days count from their row's, so that the merge begins today for them.</summary>
+    internal void ResumeAwards(Row row)
+    {
+        (userData.LastPlayedDate, userData.TotalPlayingDays) = (row.Text(nameof(userData.LastPlayedDate)), row.Int(nameof(userData.TotalPlayingDays)));
+        GetAchievementDataFromXml();
     }
 
     // Only progress counts: were a new day's date enough, or a record, a device that had merely been started would win over one that was played on.
