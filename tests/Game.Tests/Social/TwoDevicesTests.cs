@@ -101,4 +101,26 @@ public sealed class TwoDevicesTests : IDisposable
         desktop.Rest();
         Assert.All([picture, ofPack], bought => Assert.Equal(PictureState.ToFetchAgain, TestCatalogue.Catalogue.StateOf(bought)));
     }
+
+    [Fact]
+    public void ALevelEventThatWasWonOnOneDeviceIsOverOnTheOther()
+    {
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        LevelEventSamples.Join(7, won: 7);
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        laptop.SignIn("Anna", code);
+        LevelEventSamples.Join(7, won: 7);
+        Assert.NotEmpty(LevelTournamentManager.Instance.CollectFinalRewards());
+        laptop.Rest();
+        var coins = UserProfile.CoinBalance;
+        laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Empty(LevelTournamentManager.Instance.CollectFinalRewards());
+        Assert.Equal((coins, false), (UserProfile.CoinBalance, LevelTournamentManager.Instance.IsTournamentActivated));
+    }
 }
