@@ -17,7 +17,8 @@ internal static class SharedSums
     private const string DeviceKey = "ProfileDevice";
     private const char Gap = ' ';
 
-    private static string Device
+    /// <summary>This device among those of the player.</summary>
+    public static string Device
     {
         get
         {
