@@ -33,6 +33,24 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
+    /// <summary>Takes in what was paid for on another device. What came free here counts as paid from then on, or its pack would be sold a second time.</summary>
+    public void Restore(IReadOnlyCollection<DiscoveryImageDownload> paid)
+    {
+        using var step = SafeFile.Together();
+        foreach (var picture in paid.Where(picture => !Store.Insert(picture)))
+        {
+            Store.Change(picture.Photoid, known => known with { IsFromSubscription = false });
+        }
+
+        foreach (var pack in paid.Where(picture => picture.IsSubCategory).Select(picture => picture.CategoryId).Distinct())
+        {
+            if (FindSubCategoryPuzzleCount(pack) is > 0 and var size)
+            {
+                Packs.SaveDOwnlaodSubCatData(Store, pack, size);
+            }
+        }
+    }
+
     /// <summary>Records a progress or, with a piece count, a completion.</summary>
     public void SetPuzzlePlayedCompleteData(string PhotoId, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0)
     {
