@@ -73,7 +73,7 @@ public sealed partial class FacebookManager
         UserProfile.SaveTogether(() =>
         {
             UserProfile.AddCoins(AppRequestsData.GiftCoins);
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementId.FreeCoinsCollected, Prefs.Increase("CollectFreeCoinsCount"), ResetValue: true);
+            UserProfile.Instance.CountFreeCoins();
             MarkSettled(gift);
         });
         Drop(gift);
