@@ -20,6 +20,13 @@ public static class LevelEventStore
     private const string RewardsKey = "LevelTournamentRewardsDetails";
     private const string EndKey = "LevelEventCompleteUnbiased";
 
+    /// <summary>All that belongs to the player, and not to the device.</summary>
+    public static readonly string[] KeysOfPlayer =
+    [
+        StatusKey, IdKey, UnreportedKey, LossUntoldKey, GreetedKey, DetailsKey, RewardsKey, EndKey,
+        .. new[] { TournamentTypes.Level_7, TournamentTypes.Level_15 }.SelectMany(type => (string[])[StartedKey(type), CompletedKey(type)]),
+    ];
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromHours(96);
 
     public static string Id => Prefs.GetString(IdKey, "0");
