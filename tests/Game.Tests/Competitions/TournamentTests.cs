@@ -65,6 +65,23 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void ATournamentOfThreeWeeksIsPlayedToItsEnd()
+    {
+        var first = Id;
+        var row = new Row { ["Tournament_Id"] = "3-weeks", ["StartTime"] = "2030-01-04 00:00:00", ["EndTime"] = "2030-01-25 00:00:00", ["UserLimit"] = 10 };
+        TestCloud.Ask(game, async backEnd =>
+        {
+            await backEnd.Delete(Tables.Tournaments, new("Tournament_Id", first));
+            return await backEnd.Put(Tables.Tournaments, row);
+        });
+        Tournament.ResetTournamentdata();
+        Tournament.mainCall();
+        game.Host.RunUntil(() => Id == "3-weeks");
+        game.Host.Run(1);
+        Assert.True(Tournament.IsRunning);
+    }
+
+    [Fact]
     public void AnEveningLandsInTheMiddleAndAnUnshownResultComesBeforeTheNextRound()
     {
         var (first, before) = (Id, Stock);
