@@ -105,6 +105,22 @@ public sealed class ScreenStackTests : IDisposable
         Assert.True(popup.IsDestroyed);
     }
 
+    [Theory]
+    [InlineData(Key.Escape, Modifiers.Control)]
+    [InlineData(Key.Escape, Modifiers.Control | Modifiers.Shift)]
+    [InlineData(Key.Escape, Modifiers.Alt)]
+    [InlineData(Key.Escape, Modifiers.System)]
+    [InlineData(Key.Enter, Modifiers.Alt)]
+    [InlineData(Key.Enter, Modifiers.System)]
+    public void CombinationsOfTheDesktopDoNothingInTheGame(Key key, Modifiers held)
+    {
+        Stack.SpawnUIScreen(QuitConfirmGame.ScreenName);
+        game.Host.Press(key, held);
+        Assert.Equal(QuitConfirmGame.ScreenName, Stack.PeekScreenName());
+        game.Host.Press(key);
+        Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
+    }
+
     [Fact]
     public void AScreenMayRefuseToCloseAndEscapeObeysTheGate()
     {
