@@ -5,7 +5,7 @@ namespace Pexlor;
 // Progress on achievements, and the collection of their rewards.
 public sealed partial class UserProfile
 {
-    /// <summary>Counts the free coins taken since that award was last collected.</summary>
+    /// <summary>The day's collections of free coins.</summary>
     public const string FreeCoinsCountKey = "CollectFreeCoinsCount";
 
     private const string AchievementVersionKey = "AchievementDataUpdated";
@@ -46,6 +46,13 @@ public sealed partial class UserProfile
         }
 
         SaveAchievements();
+    });
+
+    /// <summary>Counts one collection of free coins: for the day, and towards the award, which goes on from day to day.</summary>
+    public void CountFreeCoins() => Step(() =>
+    {
+        Prefs.Increase(FreeCoinsCountKey);
+        UpdateAchievementsProgress(AchievementId.FreeCoinsCollected);
     });
 
     /// <summary>Marks the reached tier as collected and pays it, in one saved step; answers the tier, or none when nothing is due.</summary>

@@ -23,6 +23,6 @@ public static class VideoRewards
     public static void PayFreeCoins(int amount) => UserProfile.SaveTogether(() =>
     {
         Pay(Currency.Coins, amount);
-        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.FreeCoinsCollected, Prefs.Increase(UserProfile.FreeCoinsCountKey), ResetValue: true);
+        UserProfile.Instance.CountFreeCoins();
     });
 }

@@ -75,7 +75,7 @@ public sealed partial class FacebookManager
             UserProfile.SaveTogether(() =>
             {
                 UserProfile.AddCoins(AppRequestsData.GiftCoins);
-                UserProfile.Instance.UpdateAchievementsProgress(AchievementId.FreeCoinsCollected, Prefs.Increase(UserProfile.FreeCoinsCountKey), ResetValue: true);
+                UserProfile.Instance.CountFreeCoins();
                 MarkSettled(gift);
             });
             DeleteAppRequests(gift.request_id);
