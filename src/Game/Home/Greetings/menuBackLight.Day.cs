@@ -40,7 +40,8 @@ public sealed partial class menuBackLight
 
     private void WellcomeDailyPuzzlePopup()
     {
-        if (IsFirstSessionOfDay && Prefs.GetInt(WelcomeDayKey) != Today && Open(nameof(WelcomeDailyPuzzlePopup)))
+        var hasNews = DataManagerScript.Instance.TodaysPictures.Any(picture => !picture.Standing.IsDisplayRibbon);
+        if (IsFirstSessionOfDay && hasNews && Prefs.GetInt(WelcomeDayKey) != Today && Open(nameof(WelcomeDailyPuzzlePopup)))
         {
             Prefs.SetInt(WelcomeDayKey, Today);
         }
