@@ -77,6 +77,7 @@ public sealed partial class DiscoveryScreenManager
     {
         if (!picture.IsImageDisplayInDownload && CataloguePicture.IsInBanner(picture.CategoryId, picture.Photoid))
         {
+            using var step = SafeFile.Together();
             SafeFile.Move(CataloguePicture.BannerFile(picture.CategoryId, picture.Photoid)!, CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
             Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = true });
         }
