@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>Where one of the texts below it has to shrink, its fellows shrink along, so that titles beside each other match.</summary>
 public sealed class EvenTexts : Component
 {
+    private const float Step = 0.1f;
+
     private Text[] texts = [];
     private float size;
 
@@ -27,7 +29,8 @@ public sealed class EvenTexts : Component
 
         foreach (var text in texts)
         {
-            text.Size = size * share;
+            // Rounding must not keep the screen from coming to rest.
+            text.Size = Math.Abs(text.Size - (size * share)) > Step ? size * share : text.Size;
         }
     }
 }
