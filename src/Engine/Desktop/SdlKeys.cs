@@ -33,8 +33,8 @@ internal static class SdlKeys
 
     private static Modifiers ModifiersOf(SDL_Keymod held)
     {
-        var control = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
-        return If(SDL_Keymod.SDL_KMOD_SHIFT, Modifiers.Shift) | If(control, Modifiers.Control) | If(SDL_Keymod.SDL_KMOD_ALT, Modifiers.Alt);
+        var (control, system) = OperatingSystem.IsMacOS() ? (SDL_Keymod.SDL_KMOD_GUI, SDL_Keymod.SDL_KMOD_CTRL) : (SDL_Keymod.SDL_KMOD_CTRL, SDL_Keymod.SDL_KMOD_GUI);
+        return If(SDL_Keymod.SDL_KMOD_SHIFT, Modifiers.Shift) | If(control, Modifiers.Control) | If(SDL_Keymod.SDL_KMOD_ALT, Modifiers.Alt) | If(system, Modifiers.System);
 
         Modifiers If(SDL_Keymod keys, Modifiers modifier) => (held & keys) != 0 ? modifier : Modifiers.None;
     }

@@ -1,6 +1,6 @@
 namespace Pexlor.Engine;
 
-// Keys and typing: the focus hears first, then the scene from the front, then whoever is left.
+// Keys and typing: the focus hears first, then the scene from the front, then whoever is left. No shortcut of ours has Alt, which opens the window's menus.
 public static partial class Input
 {
     private static readonly HashSet<Key> KeysDown = [];
@@ -33,7 +33,7 @@ public static partial class Input
         Modifiers = e.Modifiers;
 
         // A held Escape would otherwise close one screen after the other.
-        if (!Enabled || e is { Key: Key.Escape, IsRepeat: true })
+        if (!Enabled || e.IsForSystem || e is { Key: Key.Escape, IsRepeat: true })
         {
             return;
         }
@@ -42,7 +42,7 @@ public static partial class Input
         {
             CancelGestures(Cancellation.Escape);
         }
-        else if (!(Focus is Component focused && Ask<ITextReceiver, KeyEvent>(focused, e, static (receiver, e) => receiver.OnKey(e))) && !OfferToScene(e))
+        else if (!(Focus is Component focused && Ask<ITextReceiver, KeyEvent>(focused, e, static (receiver, e) => receiver.OnKey(e))) && !e.Alt && !OfferToScene(e))
         {
             Runtime.Raise(KeyPressed, e, "A key handler");
         }

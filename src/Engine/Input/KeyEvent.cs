@@ -5,5 +5,11 @@ public readonly record struct KeyEvent(Key Key, Modifiers Modifiers = Modifiers.
 {
     public bool Shift => Modifiers.HasFlag(Modifiers.Shift);
 
-    public bool Control => Modifiers.HasFlag(Modifiers.Control);
+    /// <summary>Not together with Alt: that is how some keyboards send AltGr, which types letters.</summary>
+    public bool Control => Modifiers.HasFlag(Modifiers.Control) && !Alt;
+
+    public bool Alt => Modifiers.HasFlag(Modifiers.Alt);
+
+    /// <summary>Switches windows or opens a menu of the desktop, though the window hears of it too.</summary>
+    public bool IsForSystem => Modifiers.HasFlag(Modifiers.System) || (Key == Key.Escape && (Modifiers & (Modifiers.Control | Modifiers.Alt)) != 0);
 }

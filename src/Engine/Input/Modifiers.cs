@@ -10,4 +10,7 @@ public enum Modifiers
     /// <summary>Control, or Command on a Mac.</summary>
     Control = 2,
     Alt = 4,
+
+    /// <summary>The key of the desktop itself: Windows or Super, and Control on a Mac.</summary>
+    System = 8,
 }

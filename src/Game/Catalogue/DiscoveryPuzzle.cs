@@ -75,6 +75,8 @@ public sealed class DiscoveryPuzzle : PuzzleKind
     {
         if (RecordOf(game.Name.Picture) is { } record)
         {
+            using var step = SafeFile.Together();
+            Catalogue.BringBackFromBanner(record);
             Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, Percentage: game.Percent);
         }
     }

@@ -93,6 +93,7 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(("Zo", "Zoにほ"), (field.Value, field.Label.Value));
         host.Type("日本");
         host.Press(Key.Left, Modifiers.Shift);
+        host.Press(Key.X, Modifiers.Control | Modifiers.Alt);
         host.Press(Key.X, Modifiers.Control);
         host.Press(Key.Home);
         host.Press(Key.V, Modifiers.Control);

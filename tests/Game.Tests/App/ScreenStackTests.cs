@@ -20,7 +20,7 @@ public sealed class ScreenStackTests : IDisposable
             ("Plain", "UU"), ("Second", "UhU"), ("-", "UU"), ("-", "U"),
             ("EnterName", "hU"), ("Plain", "hhU"), ("RateUsPopup", "hhhU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
             ("Plain", "UU"), ("FreeCoinPopup", "hhU"), ("-", "UU"),
-            ("PinchZoomHelp", "UVU"), ("Second", "UVhU"), ("-", "UVU"), ("-", "UU"), ("-", "U"),
+            ("PinchZoomHelp", "UVU"), ("Second", "UhhU"), ("-", "UVU"), ("-", "UU"), ("-", "U"),
             ("StarPopup", "UU"), ("Options:page", "hhU"), ("-", "UU"), ("-", "U"),
             ("Shelf:tab", "UU"), ("Select-Difficulty-Filter", "hhU"), ("-", "UU"), ("Plain", "UhU"), ("-", "UU"), ("-", "U"),
             ("Options:page", "hU"), ("Plain", "hhU"), ("Hint:overlay", "hhVU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
@@ -43,6 +43,22 @@ public sealed class ScreenStackTests : IDisposable
         }
 
         Assert.DoesNotContain(Scene.All(), node => node.Get<Still>() is not null);
+    }
+
+    [Fact]
+    public void PopupsTakeTurnsAndTheLowerOneIsNotSeenAgainWhenBothClose()
+    {
+        var lower = Open("Plain");
+        game.Host.Run(0.4);
+        var upper = Open("PersonalizeOfferTemsPolicyConfirmation:popup");
+        game.Host.Run(0.4);
+        Assert.Empty(Scene.FindAll("Plain(Still)"));
+        Assert.True(Stack.Scenery.Dim.SiblingIndex < lower.SiblingIndex);
+
+        Stack.Close(upper);
+        Stack.Close(lower);
+        game.Host.Step();
+        Assert.Empty(Scene.FindAll("Plain(Still)"));
     }
 
     [Fact]
@@ -87,6 +103,22 @@ public sealed class ScreenStackTests : IDisposable
         game.Host.Click(place);
         Assert.Equal(1, clicks);
         Assert.True(popup.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape, Modifiers.Control)]
+    [InlineData(Key.Escape, Modifiers.Control | Modifiers.Shift)]
+    [InlineData(Key.Escape, Modifiers.Alt)]
+    [InlineData(Key.Escape, Modifiers.System)]
+    [InlineData(Key.Enter, Modifiers.Alt)]
+    [InlineData(Key.Enter, Modifiers.System)]
+    public void CombinationsOfTheDesktopDoNothingInTheGame(Key key, Modifiers held)
+    {
+        Stack.SpawnUIScreen(QuitConfirmGame.ScreenName);
+        game.Host.Press(key, held);
+        Assert.Equal(QuitConfirmGame.ScreenName, Stack.PeekScreenName());
+        game.Host.Press(key);
+        Assert.Equal("EpisodeScreen", Stack.PeekScreenName());
     }
 
     [Fact]

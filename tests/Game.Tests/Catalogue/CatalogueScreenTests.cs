@@ -248,6 +248,27 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void AGameOfARemovedPictureBringsThePictureBack()
+    {
+        game.Take(Picture(1), Picture(4));
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z1"));
+        Catalogue.DeleteImageFromDownloaded("img_z1");
+        game.Tap("btn-discovery", "Banner_1/Feature/btn_play", "btn_new");
+        var board = game.AwaitBoard();
+        board.Board.PlaceInAdvance([0, 1, 2]);
+        board.onExit();
+
+        // Another solved picture takes the banner.
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z4"));
+        game.Restart();
+        var started = Assert.Single(SaveGameFileFinder.Instance.StartedGames);
+        Assert.True(PuzzlePictures.Exists(started.Name.Picture));
+        Assert.Equal(2, Catalogue.Store.ShownCount);
+        using var picture = PuzzlePictures.Load(started.Name.Picture);
+        Assert.NotNull(picture);
+    }
+
+    [Fact]
     public void TheBannerForMatchesLeadsToTheRooms()
     {
         FirebaseController.remoteConfig.disc_multiplayerbanner_enable = true;

@@ -50,6 +50,39 @@ public sealed class GreetingTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void InvitationsLeaveANewPlayerFiveMinutesOfPeaceAndTheWelcomeNeedsAPictureToShow()
+    {
+        using var game = new TestGame(new GameOptions(), utcNow: Morning, prepare: () =>
+        {
+            Onboarding.SolveTutorial();
+            ChestHelp.Finish();
+        });
+        List<(string, double)> greetings = [];
+        UserProfile.Instance.SetNickname("Anna");
+        Note(Dismiss(game));
+        while (Clock.RealTime < 700)
+        {
+            Note(ComeHomeAgain(game, after: 20));
+        }
+
+        Assert.Equal([Welcome, nameof(LeaderBoardTournamentOver)], greetings.Select(it => it.Item1));
+        Assert.InRange(greetings[1].Item2 - greetings[0].Item2, 300, 330);
+
+        SampleGames.Solve("1.jpg", 24);
+        SampleGames.Solve("2.jpg", 24);
+        game.Restart(TimeSpan.FromDays(1));
+        Assert.Equal(Home, Dismiss(game));
+
+        void Note(string screen)
+        {
+            if (screen != Home)
+            {
+                greetings.Add((screen, Clock.RealTime));
+            }
+        }
+    }
+
+    [Fact]
     public void AGreetingWaitsForAHeldButtonAndIsNotLostToIt()
     {
         using var game = SettledIn();
@@ -75,17 +108,19 @@ public sealed class GreetingTests(ITestOutputHelper output)
     public void AGameThatStaysOpenHasItsNewDayToo()
     {
         using var game = SettledIn();
-        Prefs.SetInt("CollectFreeCoinsCount", 2);
+        UserProfile.Instance.CountFreeCoins();
+        UserProfile.Instance.CountFreeCoins();
         Clock.Skip(24 * 3600);
         game.Host.Run(31);
-        Assert.Equal((1, 0), (Session, Prefs.GetInt("CollectFreeCoinsCount")));
+        Assert.Equal((1, 0), (Session, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
         Assert.Equal([Welcome, Home], [ComeHomeAgain(game), ComeHomeAgain(game)]);
 
         // The day's first start finds that all of this has happened.
-        Prefs.SetInt("CollectFreeCoinsCount", 1);
+        UserProfile.Instance.CountFreeCoins();
         game.Restart();
         game.Host.Run(0.5);
-        Assert.Equal((Home, 1), (Top, Prefs.GetInt("CollectFreeCoinsCount")));
+        Assert.Equal((Home, 1), (Top, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
+        Assert.Equal(3, TestProfile.Goal(AchievementId.FreeCoinsCollected).Tier.currentScore);
     }
 
     [Fact]
@@ -126,7 +161,8 @@ public sealed class GreetingTests(ITestOutputHelper output)
             }
 
             // Mornings and evenings; the game is mostly left running.
-            var pause = TimeSpan.FromHours(12);
+            var halfDay = TimeSpan.FromHours(12);
+            var pause = halfDay - TimeSpan.FromTicks((Clock.UtcNow - Morning).Ticks % halfDay.Ticks);
             if (Session % 5 == 1)
             {
                 game.Restart(pause);
@@ -204,8 +240,9 @@ public sealed class GreetingTests(ITestOutputHelper output)
         return screens.Count == 0 ? Home : string.Join(" + ", screens);
     }
 
-    private static string ComeHomeAgain(TestGame game)
+    private static string ComeHomeAgain(TestGame game, double after = 300)
     {
+        Clock.Skip(after);
         game.Tap("btn-shop");
         game.Host.Click("btn-home");
         return Dismiss(game);

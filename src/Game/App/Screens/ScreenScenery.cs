@@ -27,8 +27,6 @@ public sealed class ScreenScenery : Component
         var cause = pushed ?? popped!;
         DropGround(cause);
 
-        // Only a screen that covers all makes the others move along with it.
-        var along = cause.CoversAll ? cause.Style.Motion : ScreenMotion.None;
         for (var i = 0; i < stack.Count; i++)
         {
             var screen = stack[i];
@@ -43,7 +41,7 @@ public sealed class ScreenScenery : Component
                 }
                 else if (!wasShown)
                 {
-                    ScreenMotions.Enter(screen.Node, along, side: -1);
+                    ScreenMotions.Enter(screen.Node, MotionBeside(screen, cause), side: -1);
                 }
             }
             else if (wasShown && screen.Style.Kind == ScreenKind.Board && pushed is { Style.FadesBoard: true })
@@ -52,7 +50,7 @@ public sealed class ScreenScenery : Component
             }
             else
             {
-                Hide(screen, IsGround(screen, stack[(i + 1)..]), wasShown ? along : ScreenMotion.None);
+                Hide(screen, IsGround(screen, stack[(i + 1)..]), wasShown ? MotionBeside(screen, cause) : ScreenMotion.None);
             }
         }
 
@@ -79,9 +77,13 @@ public sealed class ScreenScenery : Component
         }
     }
 
+    // A screen that covers all takes the others along with it, and popups make room for each other.
+    private static ScreenMotion MotionBeside(StackedScreen screen, StackedScreen cause) =>
+        cause.CoversAll ? cause.Style.Motion : cause.IsPopup && screen.IsPopup ? screen.Style.Motion : ScreenMotion.None;
+
     private static bool IsGround(StackedScreen screen, List<StackedScreen> above) =>
         screen.Style.Kind != ScreenKind.Overlay
-        && !above.Exists(other => other.CoversAll || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
+        && !above.Exists(other => other.CoversAll || (other.IsPopup && screen.IsPopup) || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
 
     // A frame later, when the screens have reworded or rearranged themselves; and again when a board has filled its tray and sharpened its pieces.
     private void OnGroundsOutdated()
@@ -117,15 +119,15 @@ public sealed class ScreenScenery : Component
 
     private void PlaceDim(List<StackedScreen> stack)
     {
-        var front = stack.FindLast(screen => screen.Style.Kind != ScreenKind.Overlay);
-        var popup = front is { Style.Kind: ScreenKind.Popup } ? front : null;
+        var popups = stack[(stack.FindLastIndex(screen => !screen.IsPopup && screen.Style.Kind != ScreenKind.Overlay) + 1)..].FindAll(screen => screen.IsPopup);
         var shade = Dim.Group();
-        shade.TakesPointer = popup is not null;
-        shade.FadeTo(popup?.Style.Dim ?? 0, DimSeconds).InRealTime();
-        if (popup is not null)
+        shade.TakesPointer = popups.Count > 0;
+        shade.FadeTo(popups.LastOrDefault()?.Style.Dim ?? 0, DimSeconds).InRealTime();
+        if (popups.Count > 0)
         {
+            // Beneath the lowest, so that the shade stands still while one makes room for the next.
             Dim.SetAsLastSibling();
-            Dim.SiblingIndex = popup.Node.SiblingIndex;
+            Dim.SiblingIndex = popups[0].Node.SiblingIndex;
         }
     }
 

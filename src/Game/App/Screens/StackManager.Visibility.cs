@@ -23,15 +23,20 @@ public sealed partial class StackManager
     {
         var isHomeHidden = false;
         var isCovered = false;
+        var isReplaced = false;
         StackedScreen? above = null;
         for (var i = stack.Count - 1; i >= 0; i--)
         {
             var screen = stack[i];
-            screen.IsShown = above is null || (screen.IsHome ? !isHomeHidden : above.SparesBeneath && !isCovered);
+
+            // Of several popups only the topmost is seen, even beneath a help.
+            var isHidden = screen.IsHome ? isHomeHidden : isCovered || (isReplaced && screen.IsPopup) || above is { SparesBeneath: false };
+            screen.IsShown = above is null || !isHidden;
             var isReached = above is null || screen.IsHome || above is { Style.PassesInput: true, TakesInput: true };
             screen.TakesInput = screen.IsShown && isReached;
             isHomeHidden |= screen.HidesHome;
             isCovered |= screen.CoversAll || screen.Style.Kind == ScreenKind.Tab;
+            isReplaced |= screen.IsPopup;
             above = screen;
         }
     }

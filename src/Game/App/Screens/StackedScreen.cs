@@ -12,6 +12,8 @@ internal sealed class StackedScreen(Node node)
 
     public bool IsHome => Node.Name == StackManager.HomeName;
 
+    public bool IsPopup => Style.Kind == ScreenKind.Popup;
+
     public bool CoversAll => Style.Kind is ScreenKind.Page or ScreenKind.Board;
 
     public bool HidesHome => !IsHome && (CoversAll || ScreenRules.EpisodeScreensHide.Contains(Node.Name));

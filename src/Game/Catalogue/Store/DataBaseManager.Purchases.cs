@@ -40,12 +40,19 @@ public sealed partial class DataBaseManager
 
         Prefs.SetString(UploadIdKey, uniqueId_DataFetch);
         Prefs.SetInt(SyncDueKey, 1);
+        var askedAs = UniqueId;
         Request(backEnd => backEnd.QueryAll(new(Tables.PurchasedImages, new RowCondition("UniqueId", uniqueId_DataFetch))), rows =>
         {
-            var DiscoveryDataGetFromServer = rows.Select(PurchaseRow.Read).Where(picture => !picture.IgnoreInSync).ToList();
+            // Another player has taken over meanwhile, with a collection of their own.
+            if (askedAs != UniqueId)
+            {
+                return;
+            }
+
+            var DiscoveryDataGetFromServer = rows.ConvertAll(PurchaseRow.Read);
             using (SafeFile.Together())
             {
-                DiscoveryDataGetFromServer.ForEach(picture => Catalogue.Store.Insert(picture));
+                DiscoveryDataGetFromServer.FindAll(picture => !picture.IgnoreInSync).ForEach(picture => Catalogue.Store.Insert(picture));
             }
 
             Catalogue.RefreshDiscoveryData();

@@ -38,7 +38,7 @@ public sealed partial class DiscoveryScreenManager
     {
         Store.Change(PhotoId, picture => picture with
         {
-            Standing = PuzzlePieces > 0 ? picture.Standing.WithCompletion(PuzzlePieces, WithRotateOrSimple) : new(Percentage),
+            Standing = PuzzlePieces > 0 ? picture.Standing.WithCompletion(PuzzlePieces, WithRotateOrSimple) : picture.Standing.WithProgress(Percentage),
         });
     }
 
@@ -67,6 +67,19 @@ public sealed partial class DiscoveryScreenManager
         }
 
         RefreshDiscoveryData();
+    }
+
+    /// <summary>
+    /// Shows a removed picture in the collection again once a game of it is saved. Only the banner still had it, and the next
+    /// solved picture would have taken it away and left the game without one.
+    /// </summary>
+    public void BringBackFromBanner(DiscoveryImageDownload picture)
+    {
+        if (!picture.IsImageDisplayInDownload && CataloguePicture.IsInBanner(picture.CategoryId, picture.Photoid))
+        {
+            SafeFile.Move(CataloguePicture.BannerFile(picture.CategoryId, picture.Photoid)!, CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+            Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = true });
+        }
     }
 
     /// <summary>Takes everything of the catalogue that is this player's out of another one's way.</summary>
@@ -102,13 +115,11 @@ public sealed partial class DiscoveryScreenManager
         RefreshDiscoveryData();
     }
 
+    // Also those of a view that is not on offer now: they would come back with it, and without their picture.
     private static void DeleteImgProgressXml(DiscoveryImageDownload picture)
     {
         var name = CataloguePicture.NameOf(picture.CategoryId, picture.Photoid);
-        foreach (var game in SaveGameFileFinder.Instance.StartedGames.Where(game => game.Name.Picture == name).ToList())
-        {
-            SaveGameFileFinder.Instance.Delete(game.Name);
-        }
+        SaveGameFileFinder.Instance.DeleteAll(save => save.Picture == name);
     }
 
     /// <summary>Tells the cloud, once for each kind of picture, that the player has them all.</summary>

@@ -8,7 +8,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     public const string AnnouncedKey = "LeaderboardStartNotification";
 
     private const string IdKey = "Tournament_Id";
-    private const string StartKey = "Tournament_StartTime";
+    private const string StartKey = TournamentTimerController.StartKey;
     private const string RewardKey = "Reward";
     private const string SlotKey = "SlotNo";
     private const string ScoreKey = "TournamentScore";

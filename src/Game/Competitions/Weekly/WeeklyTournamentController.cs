@@ -7,7 +7,7 @@ public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournam
     public const string AllRewardsKey = "WeeklyCompetitionReaward";
 
     private const string IdKey = "Weekly_TournamentId";
-    private const string StartKey = "Weekly_TournamentStartTime";
+    private const string StartKey = WeeklyTournamentTimerController.StartKey;
     private const string ScoreKey = "Weekly_TournamentTotalScore";
     private const string LeagueKey = "Weekly_TournamentLeagueName";
     private const string WorldRewardKey = "Weekly_RewardWorld";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pexlor;
 
-/// <summary>The home's way to the daily puzzle, with the date and today's picture: wrapped while one of the two is unsolved.</summary>
+/// <summary>The home's way to the daily puzzle, with its date and today's picture: wrapped while one of the two is unsolved.</summary>
 public sealed class DailyButton : StartedGamesView
 {
     [Child("Sign/Tile")] private DailyTile tile = null!;
@@ -19,7 +19,7 @@ public sealed class DailyButton : StartedGamesView
 
     protected override void Update()
     {
-        if (shownDay != Clock.Today)
+        if (shownDay != DataManagerScript.DailyDate)
         {
             Refresh();
         }
@@ -34,10 +34,9 @@ public sealed class DailyButton : StartedGamesView
 
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
-        shownDay = Clock.Today;
+        shownDay = DataManagerScript.DailyDate;
         date.Value = shownDay.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
-        var todays = DataManagerScript.Instance.dailyPuzzleImageList.Where(picture => picture.Number >= DataManagerScript.DailyOffer);
-        if (todays.MinBy(picture => picture.Standing.IsDisplayRibbon) is { } shown)
+        if (DataManagerScript.Instance.TodaysPictures.MinBy(picture => picture.Standing.IsDisplayRibbon) is { } shown)
         {
             tile.Show(shown);
         }

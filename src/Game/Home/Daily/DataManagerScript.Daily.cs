@@ -24,12 +24,15 @@ public sealed partial class DataManagerScript
 
     public static string DailyPuzzleImageThumbnilStoreFolderPath => Path.Combine(Constants.PersistentPath, "DailyPuzzleThumbImages");
 
-    public static bool IsNewDailyDate => Prefs.GetString(DailyDateKey) != DailyDate;
+    /// <summary>The date of the daily pictures, the same for all players, and so not always the player's own.</summary>
+    public static DateOnly DailyDate => DateOnly.FromDateTime(IpAddressManager.Instance.newServerTime);
+
+    public static bool IsNewDailyDate => Prefs.GetString(DailyDateKey) != $"{DailyDate:O}";
 
     /// <summary>The first of today's two numbers.</summary>
     public static int DailyOffer => Math.Max(1, Prefs.GetString(DailyOfferKey).Split('_')[0].TryParseInt());
 
-    private static string DailyDate => DateOnly.FromDateTime(IpAddressManager.Instance.newServerTime).ToString("O");
+    public IEnumerable<DailyPuzzleImageManage> TodaysPictures => dailyPuzzleImageList.Where(picture => picture.Number >= DailyOffer);
 
     public DailyPuzzleImageManage? FindDaily(string puzzleID) => dailyPuzzleImageList.Find(picture => picture.puzzleID == puzzleID);
 
@@ -86,7 +89,7 @@ public sealed partial class DataManagerScript
     {
         if (IsNewDailyDate)
         {
-            Prefs.SetString(DailyDateKey, DailyDate);
+            Prefs.SetString(DailyDateKey, $"{DailyDate:O}");
             OfferAfter(Prefs.GetInt(LastDailyKey));
             currentPlayDailyPuzzle = "";
         }

@@ -26,7 +26,7 @@ public sealed partial class menuBackLight
         {
             using var saved = SafeFile.Together();
             Prefs.SetInt(FreeCoinsDayKey, Today);
-            Prefs.SetInt("CollectFreeCoinsCount", 0);
+            Prefs.SetInt(UserProfile.FreeCoinsCountKey, 0);
         }
     }
 
@@ -40,7 +40,8 @@ public sealed partial class menuBackLight
 
     private void WellcomeDailyPuzzlePopup()
     {
-        if (IsFirstSessionOfDay && Prefs.GetInt(WelcomeDayKey) != Today && Open(nameof(WelcomeDailyPuzzlePopup)))
+        var hasNews = DataManagerScript.Instance.TodaysPictures.Any(picture => !picture.Standing.IsDisplayRibbon);
+        if (IsFirstSessionOfDay && hasNews && Prefs.GetInt(WelcomeDayKey) != Today && Open(nameof(WelcomeDailyPuzzlePopup)))
         {
             Prefs.SetInt(WelcomeDayKey, Today);
         }

@@ -66,7 +66,7 @@ public sealed partial class menuBackLight
             yield return () => LevelTournamentManager.Instance.ShowStartScreenOfLevelTournament();
         }
 
-        if (isLive && isSettledIn)
+        if (isLive && isSettledIn && Clock.RealTime - lastGreeting >= PeaceSeconds)
         {
             yield return CheckForOwnPuzzleScreen;
             yield return () => RateUs.OfferOnHome();

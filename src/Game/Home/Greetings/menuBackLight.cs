@@ -12,11 +12,15 @@ public sealed partial class menuBackLight : Component
     /// <summary>How long the place is kept for a result that is on its way.</summary>
     private const double ResultPatience = 3;
 
+    /// <summary>How long an invitation leaves the player in peace after the last greeting.</summary>
+    private const double PeaceSeconds = 300;
+
     private const double RetrySeconds = 0.125;
     private const double CatalogueDelay = 1;
 
     private EpisodeScreen home = null!;
     private double lastPress = double.NegativeInfinity;
+    private double lastGreeting = double.NegativeInfinity;
     private double? waitsUntil;
     private bool hasGreeted;
     private bool isTellingResults;
@@ -160,7 +164,13 @@ public sealed partial class menuBackLight : Component
     private bool HasOpened(Action offer)
     {
         offer();
-        return !IsInView;
+        if (IsInView)
+        {
+            return false;
+        }
+
+        lastGreeting = Clock.RealTime;
+        return true;
     }
 
     // The hand is shown once in a player's life, so not behind a popup, nor on a home that is about to give way to the catalogue.

@@ -115,10 +115,20 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         ShowCategoryPictures();
         selectAllLabel.Id = IsAllMarked ? "txt_selectNone" : "txt_selectAll";
         removeButton.Interactable = marked.Count > 0;
-        foreach (var (key, tile) in startedTiles.Select(tile => (tile.Save!.Value.FileName, tile)).Concat(freePictures.Listed.Select(entry => (entry.Picture.Name, entry.Tile))))
+        PhotoContent.Show<PictureTile>(tiledGames.Count, (tile, index) =>
         {
-            tile.OnPick = IsDeleting ? _ => ToggleMark(key) : null;
-            tile.ShowMark(IsDeleting ? marked.Contains(key) : null);
+            tile.Show(tiledGames[index]);
+            LetChoose(tile, tiledGames[index].Name.FileName);
+        });
+        foreach (var (picture, tile) in freePictures.Listed)
+        {
+            LetChoose(tile, picture.Name);
         }
+    }
+
+    private void LetChoose(PictureTile tile, string key)
+    {
+        tile.OnPick = IsDeleting ? _ => ToggleMark(key) : null;
+        tile.ShowMark(IsDeleting ? marked.Contains(key) : null);
     }
 }

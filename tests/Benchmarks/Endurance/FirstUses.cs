@@ -1,0 +1,33 @@
+namespace Pexlor.Benchmarks;
+
+/// <summary>
+/// Makes ready what the game keeps from its first use on: templates, sounds and fonts. There is only so much of it, but a player comes
+/// across the last of it after hours, and until then it would look like a leak.
+/// </summary>
+internal static class FirstUses
+{
+    private const string PrefabFolder = "Prefabs/";
+
+    public static void BringForward()
+    {
+        foreach (var template in Template.All().Concat(Packaged.List("Effects", "*.xml")))
+        {
+            // By the name under which the game asks for it.
+            Template.Preload(template.StartsWith(PrefabFolder, StringComparison.Ordinal) ? template[PrefabFolder.Length..] : template);
+        }
+
+        foreach (var sound in Packaged.List("Sounds").Concat(Packaged.List("Music")))
+        {
+            _ = AudioClip.Named(Path.GetFileName(sound)).IsReadable;
+        }
+
+        foreach (var language in LocaleData.ReadList().Where(language => language.HasFont))
+        {
+            var words = string.Join(' ', LocaleData.ReadTable(language.languageLocale)!.Values);
+            foreach (var weight in new[] { 400, 700 })
+            {
+                _ = new ShapedText(words, weight, language: language.Tag);
+            }
+        }
+    }
+}
