@@ -122,6 +122,26 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void APackBoughtOnAnotherDeviceIsNotSoldAgainWhereOneOfItsPicturesCameFree()
+    {
+        using var game = Start();
+        game.Browse();
+        var pictures = Enumerable.Range(0, PackSize).Select(i => Pack.Holding(DiscoveryData.From(name => Entry($"img_a{i}", "apes", 9, PriceTag.Coins, CoinPrice).Text(name)))).ToList();
+        game.Take(pictures[4]);
+        Catalogue.DeleteImageFromDownloaded(pictures[4].PhotoId);
+        Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
+
+        TestCloud.Connect(game);
+        TestCloud.Ask(game, async backEnd =>
+        {
+            await backEnd.PutMany(Tables.PurchasedImages, [.. pictures.Select(picture => PurchaseRow.Write(DataBaseManager.Instance.UniqueId, DiscoveryImageDownload.Of(picture)))]);
+            return true;
+        });
+        TestCloud.Connect(game);
+        Assert.Equal(PictureState.ToFetchAgain, Catalogue.StateOf(Pack));
+    }
+
+    [Fact]
     public void AnUploadStaysDueUntilItHasGoneThrough()
     {
         using var game = Start();

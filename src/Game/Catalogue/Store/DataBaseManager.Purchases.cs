@@ -50,10 +50,7 @@ public sealed partial class DataBaseManager
             }
 
             var DiscoveryDataGetFromServer = rows.ConvertAll(PurchaseRow.Read);
-            using (SafeFile.Together())
-            {
-                DiscoveryDataGetFromServer.FindAll(picture => !picture.IgnoreInSync).ForEach(picture => Catalogue.Store.Insert(picture));
-            }
+            Catalogue.Restore(DiscoveryDataGetFromServer.FindAll(picture => !picture.IgnoreInSync));
 
             Catalogue.RefreshDiscoveryData();
             var inCloud = DiscoveryDataGetFromServer.Select(picture => picture.Photoid).ToHashSet();

@@ -19,7 +19,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     /// <summary>1 from joining until the result has been shown.</summary>
     private const string ResultDueKey = "IsRewardAvailabe";
 
-    private static readonly string[] KeysOfOneRound =
+    internal static readonly string[] KeysOfOneRound =
         [IdKey, StartKey, TournamentTimerController.EndKey, RewardKey, SlotKey, ScoreKey, PlayerKey, RunningKey, OldRankKey, ResultDueKey, ShownRankKey, AnnouncedKey];
 
     static TournamentController() => Runtime.Resetting += () => (OnTournamentStart, OnTournamentCloseEvent) = (null, null);

@@ -16,7 +16,7 @@ public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournam
     private const double SearchSeconds = 3600;
     private const double RetrySeconds = 30;
 
-    private static readonly string[] KeysOfOneWeek =
+    internal static readonly string[] KeysOfOneWeek =
         [IdKey, StartKey, WeeklyTournamentTimerController.EndKey, ScoreKey, LeagueKey, WorldRewardKey, LeagueRewardKey, PlayerKey, WorldCollectedKey, LeagueCollectedKey, ClaimKey];
 
     private bool isAsking;

@@ -144,7 +144,5 @@ public sealed partial class DataBaseManager
         Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
         AwayChoices.Exchange(leaving, arriving);
         Catalogue.RemoveDscoveryData(leaving, arriving);
-        WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
-        TournamentController.Instance.ResetTournamentdata();
     }
 }
