@@ -4,12 +4,14 @@ using HarfBuzzSharp;
 
 namespace Pexlor.Engine;
 
-/// <summary>A text turned into glyphs, each from a font that has it, independent of size and line breaks.</summary>
+/// <summary>A text turned into glyphs, each from a font that has it, independent of size and line breaks. A character that no font has is one dot.</summary>
 public sealed class ShapedText
 {
+    private const int StandIn = '•';
     private static readonly Feature[] Tabular = [Feature.Parse("tnum")];
     private static readonly HarfBuzzSharp.Buffer Buffer = new();
     private readonly string language;
+    private readonly int weight;
     private readonly float spacing;
 
     /// <param name="spacing">Extra room after each letter, as a share of the size.</param>
@@ -18,6 +20,7 @@ public sealed class ShapedText
     {
         Value = value;
         this.language = language;
+        this.weight = weight;
         this.spacing = spacing + Fonts.Thickening(weight);
         lock (Fonts.Gate)
         {
@@ -27,7 +30,7 @@ public sealed class ShapedText
             for (var at = 0; at < value.Length;)
             {
                 var length = StringInfo.GetNextTextElementLength(value.AsSpan(at));
-                var next = FaceFor(value.AsSpan(at, length), weight);
+                var next = FaceFor(value.AsSpan(at, length));
                 var turns = isReversed != RightToLeft.At(value, at, isReversed);
                 // Figures are runs of their own: the tabular feature would also widen spaces, hyphens and full stops.
                 if (face is not null && (next != face || turns || char.IsAsciiDigit(value[at]) != char.IsAsciiDigit(value[start])))
@@ -53,7 +56,7 @@ public sealed class ShapedText
     /// <summary>In the order in which they are read.</summary>
     internal List<Glyph> Glyphs { get; } = [];
 
-    private FontFace FaceFor(ReadOnlySpan<char> letter, int weight)
+    private FontFace FaceFor(ReadOnlySpan<char> letter)
     {
         var inter = Fonts.Inter(weight);
         Rune.DecodeFromUtf16(letter, out var character, out _);
@@ -76,8 +79,25 @@ public sealed class ShapedText
         {
             var i = isReversed ? infos.Length - 1 - read : read;
             var index = (int)infos[i].Cluster;
+            if (infos[i].Codepoint == 0 && !char.IsControl(Value[index]))
+            {
+                AddStandIn(index, isReversed);
+                continue;
+            }
+
             var advance = places[i].XAdvance == 0 || char.IsControl(Value[index]) ? 0 : (places[i].XAdvance / Em) + spacing;
             Glyphs.Add(new Glyph(face, (ushort)infos[i].Codepoint, index, advance, new SKPoint(places[i].XOffset / Em, -places[i].YOffset / Em), isReversed));
+        }
+    }
+
+    // An emoji may be made of several characters, which share its place.
+    private void AddStandIn(int index, bool isReversed)
+    {
+        var inter = Fonts.Inter(weight);
+        if ((Glyphs.Count == 0 || Glyphs[^1].Index != index) && inter.Shaper.TryGetNominalGlyph(StandIn, out var dot))
+        {
+            var advance = (inter.Shaper.GetHorizontalGlyphAdvance(dot) / (float)FontFace.ShapingUnits) + spacing;
+            Glyphs.Add(new Glyph(inter, (ushort)dot, index, advance, default, isReversed));
         }
     }
 }

@@ -75,7 +75,6 @@ public sealed class DiscoveryPuzzle : PuzzleKind
     {
         if (RecordOf(game.Name.Picture) is { } record)
         {
-            using var step = SafeFile.Together();
             Catalogue.BringBackFromBanner(record);
             Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, Percentage: game.Percent);
         }

@@ -42,7 +42,7 @@ internal static class EnduranceLife
             host.WaitsForWorkers = seed % 2 == 1;
             if (!isMortal)
             {
-                FirstUses.BringForward();
+                FirstUses.BringForward(host);
             }
 
             Tour(host, folder, calendar, random, seconds, isMortal);

@@ -8,7 +8,7 @@ internal static class FirstUses
 {
     private const string PrefabFolder = "Prefabs/";
 
-    public static void BringForward()
+    public static void BringForward(HeadlessHost host)
     {
         foreach (var template in Template.All().Concat(Packaged.List("Effects", "*.xml")))
         {
@@ -23,11 +23,23 @@ internal static class FirstUses
 
         foreach (var language in LocaleData.ReadList().Where(language => language.HasFont))
         {
-            var words = string.Join(' ', LocaleData.ReadTable(language.languageLocale)!.Values);
-            foreach (var weight in new[] { 400, 700 })
-            {
-                _ = new ShapedText(words, weight, language: language.Tag);
-            }
+            var letters = LocaleData.ReadTable(language.languageLocale)!.Values.SelectMany(text => text.EnumerateRunes()).Distinct();
+            Draw(host, string.Join(' ', letters), language.Tag);
+        }
+
+        Draw(host, string.Join(' ', Monkey.Texts), "en");
+    }
+
+    private static void Draw(HeadlessHost host, string words, string language)
+    {
+        foreach (var weight in new[] { 400, 700 })
+        {
+            var page = Template.FromText("""<Node inset="0"><Text wrap="true" size="12" /></Node>""", StackManager.Instance.UICanvas);
+            var text = page.Get<Text>()!;
+            (text.Language, text.Weight, text.Value) = (language, weight, words);
+            host.Step();
+            host.Draw();
+            page.DestroyNow();
         }
     }
 }

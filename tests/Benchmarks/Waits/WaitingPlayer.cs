@@ -57,7 +57,7 @@ internal sealed partial class WaitingPlayer(long started) : Component
     public IEnumerator PressPhotos()
     {
         yield return AwaitHome();
-        yield return Wait.RealSeconds(1);
+        yield return Wait.RealSeconds(2);
         StartAgain();
         StackManager.Instance.SpawnUIScreen(nameof(OwnPuzzleScreen));
         yield return AwaitFrame(() => Scene.Find<OwnPuzzleScreen>() is not null);

@@ -23,6 +23,19 @@ public sealed class TextTests : IDisposable
         Assert.Equal(expected, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineText)));
     }
 
+    // The last plane is for private use, so that no font has it; an emoji may be missing too.
+    [Theory]
+    [InlineData("a\U0010FFFDb", 3)]
+    [InlineData("\U0010FFFD\U0010FFFD", 2)]
+    [InlineData("1\uFE0F\u20E3 ann", 5)]
+    [InlineData("👨‍👩‍👧", 1)]
+    public void ACharacterWithoutAFontIsOneDotAndNoEmptyBox(string value, int letters)
+    {
+        var text = new ShapedText(value, 500);
+        Assert.DoesNotContain(text.Glyphs, glyph => glyph.Id == 0);
+        Assert.Equal(letters, text.Glyphs.Count(glyph => glyph.Advance > 0));
+    }
+
     [Theory]
     [InlineData(1.0f, 100, 1, 1, 1)]
     [InlineData(0.85f, 100, 1, 0.84f, 0.86f)]

@@ -34,6 +34,18 @@ public sealed class ConsentTests
     }
 
     [Fact]
+    public void TheOfferStaysUntilItIsAnsweredAndGoingBackIsNoAnswer()
+    {
+        using var game = TestGame.Showing("adverts-offer");
+        game.Tap("btn_thanks", "btn_back");
+        game.GoBack();
+        Assert.Equal(PersonalizeOfferAccept.ScreenName, TestGame.Top);
+
+        game.Tap("btn_thanks", "btn_agree");
+        Assert.Equal((EpisodeScreen.ScreenName, false), (TestGame.Top, GDPRController.UserGDPR_Data.ads_personalized_status));
+    }
+
+    [Fact]
     public void TheLaterChoiceHoldsAndNoFullSaveOrMergeBringsAnOldOneBack()
     {
         using var game = TestGame.Showing("settings");

@@ -248,6 +248,19 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void APictureStaysWhereItWasTakenThoughItsCategoryIsRenamedAndThePictureMovedOn()
+    {
+        game.Take(Picture(1), Picture(4) with { CategoryName = "Wild animals" });
+        Platform.Current.Online = false;
+        Catalogue.OnPhotoContentButton(Picture(1) with { CategoryId = "ships" });
+        Assert.Equal("img_z1_zoo", PieceSelectPopupFilter.instance!.Choice.Picture);
+
+        game.GoBack();
+        game.Tap("btn-friends", "PhotoContent/zoo");
+        Assert.Equal(["img_z1", "img_z4"], Shown.AllBelow<ImageDetails>().Where(tile => tile.IsLive).Select(tile => tile.Item!.PhotoId));
+    }
+
+    [Fact]
     public void AGameOfARemovedPictureBringsThePictureBack()
     {
         game.Take(Picture(1), Picture(4));

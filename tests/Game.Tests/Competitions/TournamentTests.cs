@@ -143,6 +143,28 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void AnOwedClaimIsMadeInNobodyElsesName()
+    {
+        var (first, me) = (Id, DataBaseManager.Instance.UniqueId);
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.TournamentSlots, new() { ["Unique_Id"] = "brother", ["Tournament_Id"] = first }));
+        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.TournamentSlots });
+        Tournament.ScoreUpdate(5000);
+        game.Host.Away(PastMidnight.TotalSeconds);
+        WaitAtHomeFor(Gift);
+        TestCloud.Mend();
+        Assert.Equal(0, ClaimAs("brother"));
+        Assert.Equal(1, ClaimAs(me));
+
+        int ClaimAs(string player)
+        {
+            DataBaseManager.Instance.AdoptId(player);
+            Clock.Skip(121);
+            game.Host.Run(1);
+            return SlotRow(first).Int("IsClaim");
+        }
+    }
+
+    [Fact]
     public void TheBoardNeedsANicknameShowsGiftsAndSlidesTheRowToItsNewPlace()
     {
         UserProfile.Instance.userData.UserNickName = "";

@@ -46,6 +46,24 @@ public sealed class WholeHomeTests(ITestOutputHelper output)
         Assert.Equal((EpisodeScreen.ScreenName, "btn-home"), (Top, EpisodeScreen.Instance.OpenTab.Node.Name));
     }
 
+    [Fact]
+    public void TheWaysToPlayHaveTitlesOfOneSizeInEveryLanguageAndWindow()
+    {
+        using var game = TestGame.Showing("home-full");
+        foreach (var language in LocaleManager.Instance!.locales)
+        {
+            foreach (var (width, height) in new[] { (640, 1136), (1440, 900) })
+            {
+                LocaleManager.Instance.ChangeLocale(language.languageName);
+                game.Host.Resize(width, height);
+                game.Host.Run(0.2);
+                var titles = Scene.Find("Modes")!.AllBelow<Text>().Where(text => text.Node.Name == "Title").ToList();
+                Assert.Equal(4, titles.Count);
+                Assert.True(titles.Max(title => title.Lines.FontSize) - titles.Min(title => title.Lines.FontSize) < 0.5f, $"{language.languageName} at {width}");
+            }
+        }
+    }
+
     [Theory]
     [InlineData(640, 1136, true)]
     [InlineData(640, 1136, false)]

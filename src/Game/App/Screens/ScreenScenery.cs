@@ -79,11 +79,11 @@ public sealed class ScreenScenery : Component
 
     // A screen that covers all takes the others along with it, and popups make room for each other.
     private static ScreenMotion MotionBeside(StackedScreen screen, StackedScreen cause) =>
-        cause.CoversAll ? cause.Style.Motion : cause.IsPopup && screen.IsPopup ? screen.Style.Motion : ScreenMotion.None;
+        cause.CoversAll ? cause.Style.Motion : cause.IsPopup && screen.IsCard ? screen.Style.Motion : ScreenMotion.None;
 
     private static bool IsGround(StackedScreen screen, List<StackedScreen> above) =>
         screen.Style.Kind != ScreenKind.Overlay
-        && !above.Exists(other => other.CoversAll || (other.IsPopup && screen.IsPopup) || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
+        && !above.Exists(other => other.CoversAll || (other.IsPopup && screen.IsCard) || (other.Style.Kind == ScreenKind.Tab && !screen.IsHome));
 
     // A frame later, when the screens have reworded or rearranged themselves; and again when a board has filled its tray and sharpened its pieces.
     private void OnGroundsOutdated()
@@ -107,7 +107,11 @@ public sealed class ScreenScenery : Component
         if (!isGround)
         {
             DropGround(screen);
-            ScreenMotions.Leave(screen.Node, motion, side: -1);
+            if (ScreenMotions.Leave(screen.Node, motion, side: -1) is { } leaving)
+            {
+                // In front of the shade, which stands right behind the screen.
+                leaving.SiblingIndex = screen.Node.SiblingIndex;
+            }
         }
         else if (!grounds.ContainsKey(screen) && ScreenMotions.TakeStill(screen.Node) is { } still)
         {

@@ -20,6 +20,9 @@ public sealed class ScreenStyle : Component
     /// <summary>How dark the window is behind a popup, from 0 to 1.</summary>
     public float Dim { get; set; } = 0.68f;
 
+    /// <summary>For a page: whether it looks like a popup, and so makes room for a popup as one.</summary>
+    public bool IsCard { get; set; }
+
     /// <summary>For an overlay: whether the screen beneath goes on taking input.</summary>
     public bool PassesInput { get; set; }
 

@@ -28,9 +28,7 @@ public sealed partial class StackManager
         for (var i = stack.Count - 1; i >= 0; i--)
         {
             var screen = stack[i];
-
-            // Of several popups only the topmost is seen, even beneath a help.
-            var isHidden = screen.IsHome ? isHomeHidden : isCovered || (isReplaced && screen.IsPopup) || above is { SparesBeneath: false };
+            var isHidden = screen.IsHome ? isHomeHidden : isCovered || (isReplaced && screen.IsCard) || above is { SparesBeneath: false };
             screen.IsShown = above is null || !isHidden;
             var isReached = above is null || screen.IsHome || above is { Style.PassesInput: true, TakesInput: true };
             screen.TakesInput = screen.IsShown && isReached;

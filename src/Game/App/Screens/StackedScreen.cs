@@ -14,6 +14,9 @@ internal sealed class StackedScreen(Node node)
 
     public bool IsPopup => Style.Kind == ScreenKind.Popup;
 
+    /// <summary>Of several cards only the topmost is seen.</summary>
+    public bool IsCard => IsPopup || Style.IsCard;
+
     public bool CoversAll => Style.Kind is ScreenKind.Page or ScreenKind.Board;
 
     public bool HidesHome => !IsHome && (CoversAll || ScreenRules.EpisodeScreensHide.Contains(Node.Name));

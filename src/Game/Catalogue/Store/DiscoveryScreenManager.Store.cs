@@ -62,25 +62,23 @@ public sealed partial class DiscoveryScreenManager
 
     public void UpdateDownloadImagePlayedCount(string PhotoId) => Store.Change(PhotoId, picture => picture with { PlayedCount = picture.PlayedCount + 1 });
 
-    /// <summary>Takes a picture out of the collection, with its files and its games; of a whole pack, all pictures. They can be fetched again, free.</summary>
-    public void DeleteImageFromDownloaded(string photoId)
+    /// <summary>Takes pictures out of the collection, with their files and their games; of a whole pack, all pictures. They can be fetched again, free.</summary>
+    public void DeleteImageFromDownloaded(params IEnumerable<string> photoIds)
     {
-        if (Store.Find(photoId) is not { } picture)
-        {
-            return;
-        }
-
         using (SafeFile.Together())
         {
-            if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+            foreach (var picture in photoIds.Select(Store.Find).OfType<DiscoveryImageDownload>())
             {
-                Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
-            }
-            else
-            {
-                StoredIds.VipPacks.Add(picture.CategoryId);
-                SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
-                Hide(picture);
+                if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+                {
+                    Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
+                }
+                else
+                {
+                    StoredIds.VipPacks.Add(picture.CategoryId);
+                    SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
+                    Hide(picture);
+                }
             }
         }
 
@@ -95,6 +93,7 @@ public sealed partial class DiscoveryScreenManager
     {
         if (!picture.IsImageDisplayInDownload && CataloguePicture.IsInBanner(picture.CategoryId, picture.Photoid))
         {
+            using var step = SafeFile.Together();
             SafeFile.Move(CataloguePicture.BannerFile(picture.CategoryId, picture.Photoid)!, CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
             Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = true });
         }

@@ -99,7 +99,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         using (SafeFile.Together())
         {
             games.Select(game => game.Name).Where(name => marked.Contains(name.FileName)).ToList().ForEach(SaveGameFileFinder.Instance.Delete);
-            pictures.Select(picture => picture.PhotoId).Where(marked.Contains).ToList().ForEach(Catalogue.DeleteImageFromDownloaded);
+            Catalogue.DeleteImageFromDownloaded([.. pictures.Select(picture => picture.PhotoId).Where(marked.Contains)]);
             Hideable.FindAll(marked.Contains).ForEach(Catalogue.HideFreePicture);
         }
 

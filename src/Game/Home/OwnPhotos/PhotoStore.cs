@@ -48,6 +48,11 @@ public static class PhotoStore
             Runtime.Raise(OnChanged, nameof(PhotoStore));
             done(stands ? photo : null);
         });
+    }, fault =>
+    {
+        // The screen waits for an answer, and takes no Escape until it has one.
+        done(null);
+        Runtime.Fault(nameof(PhotoStore), fault);
     });
 
     /// <summary>Deletes photos with all their saves and what was solved of them, in one step.</summary>

@@ -6,7 +6,7 @@ public sealed class MatchModeButton : Component
     private const float NarrowestWithSign = 280;
 
     [Child("Sign")] private Node sign = null!;
-    [Child("Label")] private Node label = null!;
+    [Child("Title")] private Node label = null!;
     [Child("Note")] private Text note = null!;
 
     public int players { get; set; } = 2;

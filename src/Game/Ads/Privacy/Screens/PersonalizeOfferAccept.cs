@@ -7,7 +7,8 @@ public sealed class PersonalizeOfferAccept : Component, IBackHandler
 
     [Child("MainContent/Card/Message")] private Text Description = null!;
 
-    private bool IfUserInput;
+    // "No thanks" is an answer only once it has been confirmed.
+    private static bool IfUserInput => GDPRController.UserGDPR_Data.ads_personalized_modified;
 
     public bool OnBackButton() => IfUserInput;
 
@@ -25,14 +26,9 @@ public sealed class PersonalizeOfferAccept : Component, IBackHandler
 
     private void Accept()
     {
-        IfUserInput = true;
         GDPRController.Instance.ChoosePersonalAdverts(true);
         StackManager.Instance.Close(Node);
     }
 
-    private void Thanks()
-    {
-        IfUserInput = true;
-        StackManager.Instance.SpawnUIScreen(PersonalizeOfferOffConfirmation.ScreenName);
-    }
+    private static void Thanks() => StackManager.Instance.SpawnUIScreen(PersonalizeOfferOffConfirmation.ScreenName);
 }
