@@ -161,6 +161,7 @@ public sealed class TournamentTests : CompetitionTest
         for (var visit = 0; visit < 5 && Top != Introduction; visit++)
         {
             EpisodeScreen.Instance!.DestroyOtherScreen();
+            Clock.Skip(300);
             game.Tap("btn-shop", "btn-home");
             game.Host.Run(1);
         }
