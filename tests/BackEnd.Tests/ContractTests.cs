@@ -52,8 +52,9 @@ public sealed class ContractTests : IDisposable
         Assert.Null(await store.Update(update with { Expected = new("Count", 3) }));
         Assert.Null(await store.Update(update with { Expected = new("Count", "2") }));
         Assert.Null(await store.Update(update with { Expected = new("Absent", 0) }));
+        Assert.Null(await store.Update(update with { AtMost = new("Count", 1) }));
         await AssertFails(Failure.Refused, store.Update(update with { Set = new("Count", 9), Add = new("Name", 1) }));
-        AssertSame(Player.With(new() { ["Name"] = "Ann", ["Count"] = 4 }), await store.Update(update with { IfPresent = true, Expected = new("Count", 2) }));
+        AssertSame(Player.With(new() { ["Name"] = "Ann", ["Count"] = 4 }), await store.Update(update with { IfPresent = true, Expected = new("Count", 2), AtMost = new("Count", 2) }));
     }
 
     [Theory]

@@ -57,6 +57,40 @@ public sealed class DropTests
         Assert.Equal(otherStays ? 1 : 0, world.Service.RoomCount);
     }
 
+    [Theory]
+    [InlineData("before the drop is noticed")]
+    [InlineData("after it")]
+    [InlineData("while rejoining")]
+    public void ASeatThatIsGivenUpWithoutALineIsFreeAsSoonAsThereIsOne(string moment)
+    {
+        var seated = world.Seat(2, "a", "b");
+        var (a, b) = (seated[0], seated[1]);
+        b.Line.IsMuted = true;
+        world.Run(moment.StartsWith("before") ? 1 : 12);
+        if (moment == "while rejoining")
+        {
+            b.Client.Rejoin();
+            world.Run(2);
+        }
+
+        b.Client.Disconnect();
+        world.Run(12);
+        Assert.Equal(["b dropped"], a.Heard());
+
+        b.Line.IsMuted = false;
+        b.Client.Connect();
+        world.Run();
+        Assert.Equal(["b entered", "b left"], a.Heard());
+        Assert.Single(a.Client.Room!.Players);
+
+        // It was said once, and the next room is an ordinary one.
+        world.Run(2);
+        b.Client.JoinRoom("Room_1");
+        world.Run();
+        Assert.Equal(["b entered"], a.Heard());
+        Assert.Equal(3, b.Client.Room!.Me.Actor);
+    }
+
     [Fact]
     public void ARoundTripEndsOnlyWhenBothSidesHaveCaughtUp()
     {

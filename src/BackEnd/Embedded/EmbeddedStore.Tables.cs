@@ -19,7 +19,7 @@ public sealed partial class EmbeddedStore
     private protected override Task<Row?> UpdateRow(TableSchema table, RowUpdate update) => worker.Write(file =>
     {
         var old = Find(file, table, update.Key);
-        if ((old is null && update.IfPresent) || !update.Expected.All(value => new RowCondition(value.Key, value.Value).HoldsFor(old ?? [])))
+        if ((old is null && update.IfPresent) || !update.Conditions.All(condition => condition.HoldsFor(old ?? [])))
         {
             return null;
         }

@@ -46,7 +46,7 @@ public sealed partial class HostedStore
             TableName = table.Name,
             Key = ToItem(update.Key),
             UpdateExpression = words.Changes(update),
-            ConditionExpression = Join(" AND ", [present, words.All(update.Expected.Select(pair => new RowCondition(pair.Key, pair.Value)))]),
+            ConditionExpression = Join(" AND ", [present, words.All(update.Conditions)]),
             ExpressionAttributeNames = words.Names,
             ExpressionAttributeValues = words.Values,
             ReturnValues = ReturnValue.ALL_NEW,

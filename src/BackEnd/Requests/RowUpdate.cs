@@ -14,5 +14,14 @@ public sealed record RowUpdate(string Table, Row Key)
     /// <summary>Values that must still stand in the row.</summary>
     public Row Expected { get; init; } = [];
 
-    internal RowUpdate Copy() => this with { Key = new(Key), Set = new(Set), Add = new(Add), Expected = new(Expected) };
+    /// <summary>Numbers that the row must not have passed, so that an old one cannot undo a later one.</summary>
+    public Row AtMost { get; init; } = [];
+
+    internal IEnumerable<RowCondition> Conditions =>
+    [
+        .. Expected.Select(pair => new RowCondition(pair.Key, pair.Value)),
+        .. AtMost.Select(pair => new RowCondition(pair.Key, pair.Value, ConditionExpression.LessThenOrEquals)),
+    ];
+
+    internal RowUpdate Copy() => this with { Key = new(Key), Set = new(Set), Add = new(Add), Expected = new(Expected), AtMost = new(AtMost) };
 }

@@ -14,7 +14,7 @@ public sealed partial class AwsRest
     /// <summary>Sets and adds; an update with conditions is refused.</summary>
     public async Task UpdateReq(RowUpdate update)
     {
-        if (update.IfPresent || update.Expected.Count > 0)
+        if (update.IfPresent || update.Conditions.Any())
         {
             throw BackEndException.Refusal("This transport knows no conditional update.");
         }

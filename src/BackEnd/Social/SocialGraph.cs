@@ -94,7 +94,17 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
         ];
     }
 
-    public Task DeleteRequest(string requestId) => backEnd.Delete(Tables.AppRequests, new() { [Player] = playerId, ["RequestId"] = requestId });
+    /// <summary>Reserves a gift for one of the player's devices, whose name then follows its data. False when it is gone or another's.</summary>
+    public async Task<bool> TakeGift(string requestId, string data, string device)
+    {
+        var (key, taken) = (RequestKey(requestId), new Row("Data", $"{data} {device}"));
+        return await backEnd.Update(new(Tables.AppRequests, key) { Set = taken, Expected = new("Data", data), IfPresent = true }) is not null
+            || (await backEnd.Get(Tables.AppRequests, key))?.Text("Data") == taken.Text("Data");
+    }
+
+    public Task DeleteRequest(string requestId) => backEnd.Delete(Tables.AppRequests, RequestKey(requestId));
+
+    private Row RequestKey(string requestId) => new() { [Player] = playerId, ["RequestId"] = requestId };
 
     private async Task<(List<string> Friends, List<string> Inviters)> Ties()
     {

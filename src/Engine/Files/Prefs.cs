@@ -52,6 +52,13 @@ public static class Prefs
         return count;
     }
 
+    /// <summary>Gives a value another name. What had that name goes, also when there is no such value.</summary>
+    public static void Rename(string key, string newKey)
+    {
+        var rest = Values.Remove(key).Remove(newKey);
+        Change(Values.TryGetValue(key, out var value) ? rest.SetItem(newKey, value) : rest);
+    }
+
     public static void DeleteKey(string key) => Change(Values.Remove(key));
 
     public static void DeleteAll() => Change(Values.Clear());

@@ -75,6 +75,7 @@ public sealed class DiscoveryPuzzle : PuzzleKind
     {
         if (RecordOf(game.Name.Picture) is { } record)
         {
+            Catalogue.BringBackFromBanner(record);
             Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, Percentage: game.Percent);
         }
     }

@@ -53,6 +53,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     {
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         DataBaseManager.OnOnlineChanged += OnOnlineChanged;
+        DataBaseManager.OnProfileLoaded += SyncPurchases;
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
     }
 
@@ -67,8 +68,12 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     {
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         DataBaseManager.OnOnlineChanged -= OnOnlineChanged;
+        DataBaseManager.OnProfileLoaded -= SyncPurchases;
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
     }
+
+    // Another device may have paid for pictures, and this one may have failed to tell of its own.
+    private static void SyncPurchases() => DataBaseManager.Instance.UserDownloadImageListFromDatabase(DataBaseManager.Instance.UniqueId, IsUploadListCreate: true);
 
     private static void RemoveOldThumbnail()
     {

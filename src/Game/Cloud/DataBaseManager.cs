@@ -15,7 +15,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>Preferences that mean nothing to another back end.</summary>
     private static readonly string[] KeysOfOneBackEnd =
     [
-        PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, TestDeviceKey,
+        PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, SharedSums.AgreedKey, SharedSums.SentKey, TestDeviceKey,
         "LevelTournamentStatus", "LevelTournamentId", "LevelTournamentCompleted",
         "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate",
     ];

@@ -33,12 +33,16 @@ public sealed partial class DataBaseManager
         UpdateVersionUpdateDateTimeData();
     }
 
+    /// <summary>Brings the score in a competition up to date. It never goes down: another device of the player's may have sent more.</summary>
+    private void UpdateScore(string table, Row key, Row changes) =>
+        UpdateEntry(new(table, key) { Set = changes, AtMost = changes.Only(["Score"]) }, done: null);
+
     /// <summary>Changes the player's row in a competition, but never ahead of the disk: a kill could still take back what the row would tell of.</summary>
-    private void UpdateEntry(string table, Row key, Row changes, Action<bool>? done) => Request(
+    private void UpdateEntry(RowUpdate update, Action<bool>? done) => Request(
         async backEnd =>
         {
             var isSaved = await IsAllSaved();
-            _ = isSaved ? await backEnd.Update(new(table, key) { Set = changes, IfPresent = true }) : null;
+            _ = isSaved ? await backEnd.Update(update with { IfPresent = true }) : null;
             return isSaved;
         },
         isSent => done?.Invoke(isSent),

@@ -5,6 +5,9 @@ namespace Pexlor;
 // Progress on achievements, and the collection of their rewards.
 public sealed partial class UserProfile
 {
+    /// <summary>The day's collections of free coins.</summary>
+    public const string FreeCoinsCountKey = "CollectFreeCoinsCount";
+
     private const string AchievementVersionKey = "AchievementDataUpdated";
     private const int AchievementVersion = 4;
 
@@ -45,6 +48,13 @@ public sealed partial class UserProfile
         SaveAchievements();
     });
 
+    /// <summary>Counts one collection of free coins: for the day, and towards the award, which goes on from day to day.</summary>
+    public void CountFreeCoins() => Step(() =>
+    {
+        Prefs.Increase(FreeCoinsCountKey);
+        UpdateAchievementsProgress(AchievementId.FreeCoinsCollected);
+    });
+
     /// <summary>Marks the reached tier as collected and pays it, in one saved step; answers the tier, or none when nothing is due.</summary>
     public Ach_Target? UpdateAchievementsData(AchievementId id)
     {
@@ -64,7 +74,7 @@ public sealed partial class UserProfile
             Grant(tier.Payout);
             if (id == AchievementId.FreeCoinsCollected)
             {
-                Prefs.SetInt("CollectFreeCoinsCount", 0);
+                Prefs.SetInt(FreeCoinsCountKey, 0);
             }
             else if (StandingFor(id) is { } standing)
             {

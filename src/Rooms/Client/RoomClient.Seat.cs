@@ -7,6 +7,9 @@ public sealed partial class RoomClient
     private int ticket;
     private JoinKind joining;
 
+    /// <summary>A seat that was left, until the service is known to have heard of it. On a dead line nobody does, and the others would wait for this player.</summary>
+    private (string Room, int Actor, double At)? leaving;
+
     /// <summary>Followed by the room's objects, then by its cached events and buffered calls in their first order, then by live traffic.</summary>
     public event Action<JoinKind>? Joined;
 
@@ -71,10 +74,22 @@ public sealed partial class RoomClient
             State = State == ClientState.Rejoining ? ClientState.Disconnected : ClientState.Connected;
         }
 
-        if (Room is not null)
+        if (Room is { } room)
         {
+            leaving = IsOffline ? leaving : (room.Name, room.Me.Actor, now);
             ForgetRoom();
             pending.Enqueue(() => LeftRoom?.Invoke());
+        }
+    }
+
+    /// <summary>On a new connection: takes the seat once more, only to free it. Whoever had done so in time is refused, and nothing is lost.</summary>
+    private void FreeLeftSeat()
+    {
+        if (leaving is { } seat && !IsOffline)
+        {
+            Present.Send(new Request.Rejoin(++ticket, seat.Room, seat.Actor).ToBytes());
+            Present.Send(new Request.Leave().ToBytes());
+            leaving = seat with { At = now };
         }
     }
 

@@ -33,6 +33,7 @@ public sealed partial class RoomClient(IRoomLine line)
         set
         {
             Disconnect();
+            leaving = null;
             field = value;
         }
     } = line;
@@ -60,7 +61,7 @@ public sealed partial class RoomClient(IRoomLine line)
     {
         if (State == ClientState.Disconnected)
         {
-            ForgetRoom();
+            LeaveRoom();
             State = ClientState.Connecting;
             OpenLine();
         }
@@ -165,11 +166,13 @@ public sealed partial class RoomClient(IRoomLine line)
                 clock.Begin(welcome.Time, now);
                 LastAcknowledged = NetworkTime;
                 State = ClientState.Connected;
+                FreeLeftSeat();
                 Connected?.Invoke();
                 break;
             case Notice.Pong pong:
                 clock.Hear(pong.Time, pong.SentAt, now);
                 LastAcknowledged = NetworkTime;
+                leaving = pong.SentAt > leaving?.At ? null : leaving;
                 if (InRoom)
                 {
                     Acknowledge(pong.Applied);

@@ -40,6 +40,11 @@ internal static class EnduranceLife
 
             // An odd seed plays the same way again; an even one lets the workers race the player, as they do in a window.
             host.WaitsForWorkers = seed % 2 == 1;
+            if (!isMortal)
+            {
+                FirstUses.BringForward(host);
+            }
+
             Tour(host, folder, calendar, random, seconds, isMortal);
             host.Dispose();
             return 0;

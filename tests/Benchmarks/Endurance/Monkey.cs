@@ -3,11 +3,13 @@ namespace Pexlor.Benchmarks;
 /// <summary>Clicks, drags and types anywhere and waits for nothing, so that it also hits screens while they come and go.</summary>
 internal sealed class Monkey(Hands hands, Random random)
 {
+    /// <summary>What it types.</summary>
+    public static readonly string[] Texts = ["a", "Zoë ", "<&\"'>", "拼图", "🧩", "\u0001\t\n", "\u202Eabc", "../..", new('W', 300)];
+
     private const int Fingers = 3;
 
     private static readonly Key[] AllKeys = Enum.GetValues<Key>();
     private static readonly Key[] UsefulKeys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Backspace, Key.Plus, Key.Minus];
-    private static readonly string[] Texts = ["a", "Zoë ", "<&\"'>", "拼图", "🧩", "\u0001\t\n", "\u202Eabc", "../..", new('W', 300)];
 
     private readonly Dictionary<(int Id, PointerButton Button), Vector2> held = [];
 

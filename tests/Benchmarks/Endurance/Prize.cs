@@ -26,8 +26,8 @@ public sealed record Prize(string Entry, string Round, bool IsEarned, Purse[] Wo
         var tournament = TournamentController.Instance;
         if (tournament.IsTournamentstart)
         {
-            var rank = tournament.IsRankinglistFill ? tournament.GetOurRank() : (int?)null;
-            yield return new(Entries.Tournament, Prefs.GetString("Tournament_Id"), tournament.IsTournamentComplete, WorthOf(rank, tournament.RewardDetailsList));
+            var place = tournament.IsRankinglistFill ? tournament.Standings.Own : null;
+            yield return new(Entries.Tournament, Prefs.GetString("Tournament_Id"), tournament.IsTournamentComplete, WorthOf(place, tournament.RewardDetailsList));
         }
     }
 
@@ -37,15 +37,15 @@ public sealed record Prize(string Entry, string Round, bool IsEarned, Purse[] Wo
         return
             from ranking in new[] { TabStatus.World, TabStatus.League }
             where week.IsWeeklyTournamentRunning && Prefs.GetInt($"Weekly_{ranking}RewardCollect") == 0
-            let worth = WorthOf(week.StandingsOf(ranking)?.Own.Rank, WeeklyTournamentController.PrizesOf(ranking))
+            let worth = WorthOf(week.StandingsOf(ranking)?.Own, WeeklyTournamentController.PrizesOf(ranking))
             select new Prize(Entries.Week, $"{Prefs.GetString("Weekly_TournamentStartTime")} {ranking}", week.IsWeeklyTournamentComplete, worth);
     }
 
-    /// <summary>The first three have a prize each, and the rest of the first ten share the fourth.</summary>
-    private static Purse[] WorthOf(int? rank, IReadOnlyList<Payout> prizes) => rank switch
+    /// <summary>The first three have a prize each, and the rest of the first ten share the fourth. Nobody wins without a point.</summary>
+    private static Purse[] WorthOf(LeaderboardData? place, IReadOnlyList<Payout> prizes) => place switch
     {
         null => [default, .. prizes.Select(Purse.Of)],
-        > 10 => [default],
-        _ => [Purse.Of(prizes.ElementAtOrDefault(Math.Min(rank.Value, 4) - 1))],
+        { Score: 0 } or { Rank: > 10 } => [default],
+        _ => [Purse.Of(prizes.ElementAtOrDefault(Math.Min(place.Rank, 4) - 1))],
     };
 }

@@ -201,7 +201,8 @@ internal sealed partial class Tourist
             hands.Wait(0.5);
         }
 
-        if (game.Menu.isSettingEnabled)
+        // The first click may pass for the second half of a double one, when the monkey has just opened it.
+        for (var left = 2; left > 0 && game.Menu.isSettingEnabled; left--)
         {
             hands.Click("Tools/Buttons/Menu");
         }

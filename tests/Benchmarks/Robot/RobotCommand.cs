@@ -136,6 +136,11 @@ internal sealed class RobotCommand(RobotOptions options) : Component
                 throw new RobotException("nobody came, and the opponent is the computer");
             }
 
+            if (robot is null && player.Player is not null && NetworkManager.Client.IsMaster)
+            {
+                Console.WriteLine("leads the room");
+            }
+
             robot = player.Player;
             yield return frame;
         }

@@ -27,6 +27,7 @@ internal static class WaitBenchmarks
         new("press-background", 100, player => player.OnBoard(game => game.manageGameplayBackGround("bg_2")), SkipLessons),
         new("press-last-piece", 100, player => player.OnBoard(game => game.PlusPower(game.Board.Tray[0])), SkipLessons),
         new("photo-open", 700, player => player.DropPhoto(), () => { SkipLessons(); PhotoBenchmarks.WritePhoto(); }),
+        new("photo-list-800", 100, player => player.PressPhotos(), () => { Onboarding.SolveTutorial(); PhotoSamples.StoreMany(800); }),
         new("shop-portraits", 150, player => player.PressInShop("btn-avatars"), Onboarding.SolveTutorial),
         new("shop-tables", 150, player => player.PressInShop("btn-backgrounds"), Onboarding.SolveTutorial),
         new("ranking-100", 100, player => player.PressWorldRanking(), Onboarding.SolveTutorial),

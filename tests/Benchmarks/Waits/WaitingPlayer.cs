@@ -53,6 +53,16 @@ internal sealed partial class WaitingPlayer(long started) : Component
         yield return AwaitBoard();
     }
 
+    /// <summary>The first frame of the list of the player's own photos.</summary>
+    public IEnumerator PressPhotos()
+    {
+        yield return AwaitHome();
+        yield return Wait.RealSeconds(2);
+        StartAgain();
+        StackManager.Instance.SpawnUIScreen(nameof(OwnPuzzleScreen));
+        yield return AwaitFrame(() => Scene.Find<OwnPuzzleScreen>() is not null);
+    }
+
     /// <summary>The first frame of the list that a shelf of the shop opens.</summary>
     public IEnumerator PressInShop(string shelf)
     {

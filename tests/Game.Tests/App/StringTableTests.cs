@@ -41,6 +41,10 @@ public sealed partial class StringTableTests
         Assert.Empty(entries.Where(entry => English[(string)entry.Attribute("name")!] != entry.Value).Select(entry => entry.ToString()));
     }
 
+    /// <summary>Word order differs between languages, so a translator needs the whole sentence, with placeholders.</summary>
+    [Fact]
+    public void NoSentenceIsPutTogetherFromSeveralTexts() => Assert.Empty(SourceTree.Matches("*.cs", PartOfText()));
+
     private static (bool, bool) Placeholders(string text) => (text.Contains("###"), text.Contains("@@@"));
 
     /// <summary>A whole literal that is handed to a look-up, or that begins as ids do and is not an object's name.</summary>
@@ -49,4 +53,7 @@ public sealed partial class StringTableTests
 
     [GeneratedRegex("""(?:<Text\b[^>]*\sid|\stxtID)="(?<name>\w+)"|\s(?!name=|target=)\w+="(?<name>txt\w+)(?=")""")]
     private static partial Regex IdInTemplate();
+
+    [GeneratedRegex("""\{LocalizationExtention\.GetTextFromID\("(?<name>\w+)"\)\}""")]
+    private static partial Regex PartOfText();
 }

@@ -88,7 +88,7 @@ public sealed class CatalogueListTests
         using var game = Start();
         DataManagerScript.Instance.CountryCode = region;
         game.Stock(
-            [Category("france", "France", 9100, "Country_FR", 3), Category("bastille", "Bastille", 9100, "Festival_FR"), Category("gone", "Gone", 9200, "Removed"), Category("../up", "Up", 9300)],
+            [Category("france", "France", 9100, "Country_FR", 3), Category("empty", "Empty", 9050, "Country_ZZ", 3), Category("bastille", "Bastille", 9100, "Festival_FR"), Category("gone", "Gone", 9200, "Removed"), Category("../up", "Up", 9300)],
             [Entry("img_f1", "france", 2), Entry("../img_f2", "france", 1), Entry("img_b1", "bastille", 1), Entry("img_g1", "gone", 1), Entry("img_u1", "../up", 1)]);
         game.Browse();
 
@@ -99,7 +99,8 @@ public sealed class CatalogueListTests
             DataBaseManager.Instance.GetCountryCategoryData("france");
             Assert.Same(france, Catalogue.Rows.Of("france"));
             game.Host.RunUntil(() => Catalogue.Rows.IsDone);
-            Assert.Equal(Catalogue.DiscoveryCountryCategoryList[1].CategoryId, Catalogue.Rows.Of("france")!.CategoryId);
+            Assert.Equal("empty", Catalogue.DiscoveryCountryCategoryList[1].CategoryId);
+            Assert.Equal(Catalogue.DiscoveryCountryCategoryList[2].CategoryId, Catalogue.Rows.Of("france")!.CategoryId);
         }
     }
 

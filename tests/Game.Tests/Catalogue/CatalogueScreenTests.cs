@@ -248,6 +248,40 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void APictureStaysWhereItWasTakenThoughItsCategoryIsRenamedAndThePictureMovedOn()
+    {
+        game.Take(Picture(1), Picture(4) with { CategoryName = "Wild animals" });
+        Platform.Current.Online = false;
+        Catalogue.OnPhotoContentButton(Picture(1) with { CategoryId = "ships" });
+        Assert.Equal("img_z1_zoo", PieceSelectPopupFilter.instance!.Choice.Picture);
+
+        game.GoBack();
+        game.Tap("btn-friends", "PhotoContent/zoo");
+        Assert.Equal(["img_z1", "img_z4"], Shown.AllBelow<ImageDetails>().Where(tile => tile.IsLive).Select(tile => tile.Item!.PhotoId));
+    }
+
+    [Fact]
+    public void AGameOfARemovedPictureBringsThePictureBack()
+    {
+        game.Take(Picture(1), Picture(4));
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z1"));
+        Catalogue.DeleteImageFromDownloaded("img_z1");
+        game.Tap("btn-discovery", "Banner_1/Feature/btn_play", "btn_new");
+        var board = game.AwaitBoard();
+        board.Board.PlaceInAdvance([0, 1, 2]);
+        board.onExit();
+
+        // Another solved picture takes the banner.
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z4"));
+        game.Restart();
+        var started = Assert.Single(SaveGameFileFinder.Instance.StartedGames);
+        Assert.True(PuzzlePictures.Exists(started.Name.Picture));
+        Assert.Equal(2, Catalogue.Store.ShownCount);
+        using var picture = PuzzlePictures.Load(started.Name.Picture);
+        Assert.NotNull(picture);
+    }
+
+    [Fact]
     public void TheBannerForMatchesLeadsToTheRooms()
     {
         FirebaseController.remoteConfig.disc_multiplayerbanner_enable = true;

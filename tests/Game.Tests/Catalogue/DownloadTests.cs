@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using static Pexlor.Tests.TestCatalogue;
 
 namespace Pexlor.Tests;
@@ -118,6 +119,26 @@ public sealed class DownloadTests
         DataBaseManager.Instance.UserDownloadImageListFromDatabase(DataBaseManager.Instance.UniqueId);
         TestCloud.Settle(game);
         Assert.Equal((PictureState.Owned, 500 - CoinPrice), (Catalogue.StateOf(Picture(1)), UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void APackBoughtOnAnotherDeviceIsNotSoldAgainWhereOneOfItsPicturesCameFree()
+    {
+        using var game = Start();
+        game.Browse();
+        var pictures = Enumerable.Range(0, PackSize).Select(i => Pack.Holding(DiscoveryData.From(name => Entry($"img_a{i}", "apes", 9, PriceTag.Coins, CoinPrice).Text(name)))).ToList();
+        game.Take(pictures[4]);
+        Catalogue.DeleteImageFromDownloaded(pictures[4].PhotoId);
+        Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
+
+        TestCloud.Connect(game);
+        TestCloud.Ask(game, async backEnd =>
+        {
+            await backEnd.PutMany(Tables.PurchasedImages, [.. pictures.Select(picture => PurchaseRow.Write(DataBaseManager.Instance.UniqueId, DiscoveryImageDownload.Of(picture)))]);
+            return true;
+        });
+        TestCloud.Connect(game);
+        Assert.Equal(PictureState.ToFetchAgain, Catalogue.StateOf(Pack));
     }
 
     [Fact]
@@ -280,6 +301,27 @@ public sealed class DownloadTests
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "img_z0")))!.Int("Pieces_24"));
     }
 
+    [Fact]
+    public void ASolvedPictureKeepsItsMarkThroughANewGame()
+    {
+        using var game = Start();
+        game.Take(Picture(0));
+        Catalogue.SetPuzzlePlayedCompleteData("img_z0", PuzzlePieces: 140, WithRotateOrSimple: 1);
+        var save = new SaveName(Picture(0).PictureName, 70).Saved(locked: 7);
+        game.Restart();
+        Assert.Equal(new PuzzleStanding(10, "140_1"), Catalogue.Store.Find("img_z0")!.Standing);
+
+        SaveGameFileFinder.Instance.Delete(save);
+        Assert.Equal("140_1", Catalogue.Store.Find("img_z0")!.Standing.IsPuzzleCompleted);
+    }
+
+    [Theory]
+    [InlineData("""<ImageData Progress="0" IsPuzzleCompleted="70_1" />""", 0, "70_1")]
+    [InlineData("""<ImageData Progress="40" IsPuzzleCompleted="" />""", 40, "")]
+    [InlineData("""<ImageData />""", 0, "")]
+    public void RecordsOfEarlierVersionsKeepTheirStanding(string record, int progress, string completion) =>
+        Assert.Equal(new PuzzleStanding(progress, completion), DownloadDocument.Read(XElement.Parse(record)).Standing);
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -321,18 +363,55 @@ public sealed class DownloadTests
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
     }
 
-    [Fact]
-    public void AChestThatHadToWaitLooksIntoEveryCategoryAgain()
+    [Theory]
+    [InlineData(1, false, 3, 0)]
+    [InlineData(3, true, 3, 0)]
+    [InlineData(2, true, 0, 3)]
+    [InlineData(0, false, 0, 0)]
+    public void ATreasureBringsThreeNewPicturesAsLongAsThereAreThree(int ships, bool zooFails, int first, int second)
     {
         using var game = Start();
-        game.Browse();
-        Catalogue.discoveryAllCategoryList.ToList().ForEach(category => StoredIds.ExhaustedCategories.Add(category.CategoryId));
-        foreach (var expected in new[] { 0, 3 })
-        {
-            Catalogue.FetchTreasure("1");
-            game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
-            Assert.Equal(expected, Catalogue.Store.ShownCount);
-        }
+        game.Stock([Category("ships", "Ships", 8000)], [.. Enumerable.Range(0, ships).Select(i => Entry($"img_s{i}", "ships", i + 1))]);
+        KeepOnly(game, "zoo", "ships");
+
+        // Two are left in the zoo, and neither category had enough for an earlier chest.
+        Own(10);
+        Array.ForEach(["zoo", "ships"], id => StoredIds.ExhaustedCategories.Add(id));
+        TestCloud.Fail(which: call => zooFails && call.Arguments is [RowQuery { Conditions: [{ Value.Text: "zoo" }, ..] }]);
+        Assert.Equal((first, zooFails && first == 0), Claim(game));
+
+        TestCloud.Mend();
+        Assert.Equal((second, false), Claim(game));
+    }
+
+    [Fact]
+    public void WhatHasArrivedForATreasureStaysPromisedUntilItIsWhole()
+    {
+        using var game = Start();
+        KeepOnly(game, "zoo");
+        Own(9);
+        TestCloud.Fail(which: call => call.Name == "Read" && call.Arguments[1] is "img_z10.jpg");
+        Assert.Equal((0, true), Claim(game));
+
+        TestCloud.Mend();
+        game.Take(Picture(10));
+        Assert.Equal((0, false), Claim(game));
+        game.Stock([], [Entry("img_z99", "zoo", 1)]);
+        Assert.Equal((3, false), Claim(game));
+    }
+
+    [Fact]
+    public void APictureThatThePlayerTakesFromUnderATreasureIsReplaced()
+    {
+        using var game = Start();
+        KeepOnly(game, "zoo");
+        DiscoveryScreenManager.SetTreasureChestDataBeforeDownload += TakeOne;
+        Claim(game);
+        DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= TakeOne;
+        TestCloud.Settle(game);
+        Assert.Equal(["img_z0", "img_z1", "img_z2", "img_z3"], Catalogue.Store.Group("zoo")!.Shown.Select(picture => picture.Photoid).Order());
+
+        void TakeOne(TreasureProgress progress) => Catalogue.StartDownLoad(Picture(2));
     }
 
     [Fact]
@@ -358,5 +437,26 @@ public sealed class DownloadTests
         game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
         Assert.Equal(["img_z1", "img_z2", "img_z3"], Catalogue.Store.Group("zoo")!.Shown.Skip(4).Select(picture => picture.Photoid).Order());
         Assert.Equal(19, FreePictureQuota.Left);
+    }
+
+    private static void KeepOnly(TestGame game, params string[] categories)
+    {
+        game.Browse();
+        Catalogue.discoveryAllCategoryList = [.. Catalogue.discoveryAllCategoryList.Where(category => categories.Contains(category.CategoryId))];
+    }
+
+    private static void Own(int pictures) => Enumerable.Range(0, pictures).ToList().ForEach(i => Catalogue.Store.Insert(DiscoveryImageDownload.Of(Picture(i))));
+
+    /// <summary>Tries to fetch a treasure, and answers with how many pictures the collection has gained and whether it has failed.</summary>
+    private static (int Gained, bool HasFailed) Claim(TestGame game)
+    {
+        var (before, hasFailed) = (Catalogue.Store.ShownCount, false);
+        DiscoveryScreenManager.SetTreasureChestDataBeforeDownload += Note;
+        Catalogue.FetchTreasure("1");
+        game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
+        DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= Note;
+        return (Catalogue.Store.ShownCount - before, hasFailed);
+
+        void Note(TreasureProgress progress) => hasFailed = progress.IsException;
     }
 }

@@ -7,14 +7,14 @@ public sealed class MyCollectionTests
     private static readonly FreePicture Picture = FreePictures.All[0];
 
     private static (int, string) Standing =>
-        DiscoveryScreenManager.Instance.StandingOf(Picture) is var entry ? (entry.Progress, entry.IsPuzzleCompleted) : default;
+        DiscoveryScreenManager.Instance.StandingOf(Picture).Standing is var standing ? (standing.Progress, standing.IsPuzzleCompleted) : default;
 
     [Theory]
     [InlineData(35, 0, "70_1")]
     [InlineData(70, 0, "70_0")]
     [InlineData(140, 1, "140_1")]
     public void ACompletionReplacesOneOfNoMorePieces(int pieces, int mode, string mark) =>
-        Assert.Equal(mark, new MyCollectionImgDataDetails(Picture).WithCompletion(70, 1).WithCompletion(pieces, mode).IsPuzzleCompleted);
+        Assert.Equal(mark, PuzzleStanding.Untouched.WithCompletion(70, 1).WithProgress(40).WithCompletion(pieces, mode).IsPuzzleCompleted);
 
     [Fact]
     public void SolvingSavingAndRemovingAreRecordedAndOutlastARestart()

@@ -6,15 +6,14 @@ public sealed class CloudProfileTests
 {
     private static DataBaseManager Cloud => DataBaseManager.Instance;
 
-    // The profile has level 7 with 300 points, 500 coins and 3 hints; the row has 900 coins and 8 hints.
+    // The profile has level 7 with 300 points, 500 coins and 3 hints, and may have earned one of the coins since it last met the row. That has 900 coins and 8 hints now.
     [Theory]
     [InlineData(true, 8, 0, false, 8, 900, 8)]
-    [InlineData(true, 8, 0, true, 8, 900, 8)]
-    [InlineData(true, 6, 900, false, 7, 500, 8)]
-    [InlineData(true, 6, 900, true, 7, 500, 3)]
-    [InlineData(true, 7, 299, false, 7, 500, 8)]
+    [InlineData(true, 8, 0, true, 8, 901, 8)]
+    [InlineData(true, 6, 900, false, 7, 900, 8)]
+    [InlineData(true, 7, 299, true, 7, 901, 8)]
     [InlineData(true, 7, 300, false, 7, 900, 8)]
-    [InlineData(true, 7, 300, true, 7, 500, 3)]
+    [InlineData(true, 7, 300, true, 7, 901, 8)]
     [InlineData(false, 6, 0, true, 7, 500, 8)]
     [InlineData(false, 7, 0, true, 7, 900, 8)]
     public void TheSideThatIsAheadWinsAndBothEndAlike(bool isOwnRow, int rowLevel, int rowPoints, bool isUnsent, int level, int coins, int hints)
@@ -49,7 +48,7 @@ public sealed class CloudProfileTests
         game.CrashAndRestart();
 
         Assert.Equal((id, level, coins, hints), (Cloud.UniqueId, Profile.userData.UserRank, UserProfile.CoinBalance, Profile.GetPowerCount()));
-        Assert.Equal(coins == 900 || !isOwnRow ? 9 : 1, Profile.avatarDetails.Single(avatar => avatar.isAvatarInUse).avatarId.TryParseInt());
+        Assert.Equal(rowLevel > 7 || (rowPoints == 300 && !isUnsent) || !isOwnRow ? 9 : 1, Profile.avatarDetails.Single(avatar => avatar.isAvatarInUse).avatarId.TryParseInt());
         Assert.Equal((1, 5), (Goal((AchievementId)14).star, Prefs.GetInt("DailyPuzzleCount")));
         Assert.Empty(ProfileRow.Progress(Profile.userData).Beyond(TestCloud.ProfileRow(game)));
         Assert.False(ProfileLink.IsUnsent);
@@ -82,6 +81,35 @@ public sealed class CloudProfileTests
             Assert.Equal((wasBought ? 150 + grant : 500 + grant, wasBought ? 6 : 3), (UserProfile.CoinBalance, Profile.GetPowerCount()));
             Assert.Equal((UserProfile.CoinBalance, grant, 0), (row.Int("CoinBalance"), row.Int("PurchasedCoins"), row.Int("CoinsToAdd")));
         }
+    }
+
+    [Fact]
+    public void WhateverAKillLeavesUnsaidAnotherDevicesGainIsAddedOnce()
+    {
+        for (var (steps, struck) = (0, true); struck; steps++)
+        {
+            using var game = Connected();
+            struck = game.CrashDuring(() =>
+            {
+                UserProfile.AddCoins(7);
+                game.Host.Run(0.2);
+            }, steps);
+
+            var own = UserProfile.CoinBalance;
+            PlayElsewhere(game, coins: 50);
+            TestCloud.Connect(game);
+            Assert.Equal((own + 50, own + 50), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
+        }
+    }
+
+    [Fact]
+    public void TwoDevicesThatPlayAtTheSameTimeAddUp()
+    {
+        using var game = Connected();
+        PlayElsewhere(game, coins: 50);
+        UserProfile.AddCoins(7);
+        Sync(game);
+        Assert.Equal((157, 157), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
     }
 
     [Theory]
@@ -240,6 +268,13 @@ public sealed class CloudProfileTests
     }
 
     private static void Sync(TestGame game) => game.Host.RunUntil(() => Cloud.IsRowInStep, 60);
+
+    private static void PlayElsewhere(TestGame game, int coins)
+    {
+        var row = TestCloud.ProfileRow(game);
+        var update = new RowUpdate(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = SharedSums.Signature(row, "other").With(new("CoinBalance", row.Int("CoinBalance") + coins)) };
+        Assert.NotNull(TestCloud.Ask(game, backEnd => backEnd.Update(update)));
+    }
 
     private static void Grant(TestGame game, int coins) =>
         TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Add = new("CoinsToAdd", coins) }));

@@ -205,6 +205,17 @@ public sealed class LevelEventTests
     }
 
     [Fact]
+    public void AnEventOfTenDaysIsNotBegunAnewEveryHour()
+    {
+        using var game = new TestGame();
+        UserProfile.Instance.userData.UserRank = 20;
+        Manager.StartLevelTournament(new(3, "Level_15", Tables.TimeText(Clock.TrustedUtcNow), Tables.TimeText(Clock.TrustedUtcNow.AddDays(10))));
+        Play("WW");
+        Manager.LookForEvent();
+        Assert.Equal(2, Manager.GetCurrentProgressStatus());
+    }
+
+    [Fact]
     public void TheBonusRaisesThePrizeOfAMatch()
     {
         using var game = new TestGame();

@@ -65,6 +65,23 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void ATournamentOfThreeWeeksIsPlayedToItsEnd()
+    {
+        var first = Id;
+        var row = new Row { ["Tournament_Id"] = "3-weeks", ["StartTime"] = "2030-01-04 00:00:00", ["EndTime"] = "2030-01-25 00:00:00", ["UserLimit"] = 10 };
+        TestCloud.Ask(game, async backEnd =>
+        {
+            await backEnd.Delete(Tables.Tournaments, new("Tournament_Id", first));
+            return await backEnd.Put(Tables.Tournaments, row);
+        });
+        Tournament.ResetTournamentdata();
+        Tournament.mainCall();
+        game.Host.RunUntil(() => Id == "3-weeks");
+        game.Host.Run(1);
+        Assert.True(Tournament.IsRunning);
+    }
+
+    [Fact]
     public void AnEveningLandsInTheMiddleAndAnUnshownResultComesBeforeTheNextRound()
     {
         var (first, before) = (Id, Stock);
@@ -80,31 +97,30 @@ public sealed class TournamentTests : CompetitionTest
         Assert.Equal(before, Stock);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(4)]
-    [InlineData(1000)]
-    public void AKillDuringTheGiftPaysOnce(int diskSteps)
+    [Fact]
+    public void AKillAtAnyDiskStepOfTheGiftPaysItOnce()
     {
-        var (first, coins) = (Id, Stock.Coins);
-        Tournament.ScoreUpdate(5000);
-        StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
-        game.Host.Away(PastMidnight.TotalSeconds);
-        game.Host.RunUntil(() => Tournament.IsRankinglistFill && DataBaseManager.Instance.IsRowInStep);
-        SafeFile.Flush();
-
-        game.CrashDuring(() => Tournament.TakeResult(), diskSteps);
-        game.Host.RunUntil(() => GameStart.IsReady);
-        if (Id == first)
+        var struck = true;
+        for (var steps = 0; struck; steps++)
         {
-            WaitAtHomeFor(Gift);
-        }
+            var (round, coins) = (Id, Stock.Coins);
+            Tournament.ScoreUpdate(5000);
+            StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
+            game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
+            game.Host.RunUntil(() => Tournament.IsRankinglistFill && DataBaseManager.Instance.IsRowInStep);
+            SafeFile.Flush();
 
-        game.Host.RunUntil(() => Tournament.IsRunning);
-        TestCloud.Settle(game);
-        Assert.Equal((coins + 500, 1), (Stock.Coins, SlotRow(first).Int("IsClaim")));
+            struck = game.CrashDuring(() => Tournament.TakeResult(Tournament.Standings), steps);
+            game.Host.RunUntil(() => GameStart.IsReady);
+            if (Id == round)
+            {
+                WaitAtHomeFor(Gift);
+            }
+
+            game.Host.RunUntil(() => Tournament.IsRunning);
+            TestCloud.Settle(game);
+            Assert.Equal((steps, coins + 500, 1), (steps, Stock.Coins, SlotRow(round).Int("IsClaim")));
+        }
     }
 
     [Fact]
@@ -124,6 +140,28 @@ public sealed class TournamentTests : CompetitionTest
         Clock.Skip(121);
         game.Host.Run(1);
         Assert.Equal((coins + 500, 1, 30), (Stock.Coins, SlotRow(first).Int("IsClaim"), SlotRow(Id).Int("Score")));
+    }
+
+    [Fact]
+    public void AnOwedClaimIsMadeInNobodyElsesName()
+    {
+        var (first, me) = (Id, DataBaseManager.Instance.UniqueId);
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.TournamentSlots, new() { ["Unique_Id"] = "brother", ["Tournament_Id"] = first }));
+        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.TournamentSlots });
+        Tournament.ScoreUpdate(5000);
+        game.Host.Away(PastMidnight.TotalSeconds);
+        WaitAtHomeFor(Gift);
+        TestCloud.Mend();
+        Assert.Equal(0, ClaimAs("brother"));
+        Assert.Equal(1, ClaimAs(me));
+
+        int ClaimAs(string player)
+        {
+            DataBaseManager.Instance.AdoptId(player);
+            Clock.Skip(121);
+            game.Host.Run(1);
+            return SlotRow(first).Int("IsClaim");
+        }
     }
 
     [Fact]
@@ -180,16 +218,37 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
-    public void APlayerWhoTookNoPartIsNotToldOfTheEnd()
+    public void APlayerWhoTookNoPartWinsNothingAndIsNotToldOfTheEnd()
     {
-        var first = Id;
+        // Alone in a slot, such a player even stands first.
+        var (first, before) = (Id, Stock);
+        ChangeSlotRow(new("SlotNo", 7));
         game.Restart(TimeSpan.FromDays(1));
         game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRankinglistFill);
         EpisodeScreen.Instance!.DestroyOtherScreen();
+        Assert.Equal(1, Tournament.GetOurRank());
         Tournament.RewardPopupCalling();
 
-        Assert.Equal(EpisodeScreen.ScreenName, Top);
+        Assert.Equal((EpisodeScreen.ScreenName, before), (Top, Stock));
         game.Host.RunUntil(() => Tournament.IsRunning && Id != first);
+    }
+
+    [Fact]
+    public void AnOlderScoreReplacesNoLaterOneAndAPrizeTakenElsewhereIsNotPaidAgain()
+    {
+        var (first, coins) = (Id, Stock.Coins);
+        ChangeSlotRow(new("Score", 9000));
+        Tournament.ScoreUpdate(30);
+        game.Host.Run(1);
+        Assert.Equal(9000, SlotRow(first).Int("Score"));
+        Clock.Skip(121);
+        game.Host.Run(1);
+        Assert.Equal(9000, Tournament.ModeScore);
+
+        ChangeSlotRow(new("IsClaim", 1));
+        Clock.Skip(PastMidnight.TotalSeconds);
+        game.Host.RunUntil(() => Tournament.IsRunning && Id != first);
+        Assert.Equal(coins, Stock.Coins);
     }
 
     [Fact]
@@ -241,5 +300,9 @@ public sealed class TournamentTests : CompetitionTest
         Assert.True(Tournament.GetOurRank() > 1);
     }
 
-    private Row SlotRow(string tournament) => Ask(Tables.TournamentSlots, new() { ["Unique_Id"] = DataBaseManager.Instance.UniqueId, ["Tournament_Id"] = tournament })!;
+    private static Row SlotKey(string tournament) => new() { ["Unique_Id"] = DataBaseManager.Instance.UniqueId, ["Tournament_Id"] = tournament };
+
+    private Row SlotRow(string tournament) => Ask(Tables.TournamentSlots, SlotKey(tournament))!;
+
+    private void ChangeSlotRow(Row changes) => TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.TournamentSlots, SlotKey(Id)) { Set = changes }));
 }

@@ -65,32 +65,59 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(4)]
-    [InlineData(1000)]
-    public void AKillDuringThePrizesPaysThemOnceAndLeadsIntoTheNextWeek(int diskSteps)
+    [Fact]
+    public void AKillAtAnyDiskStepOfThePrizesPaysThemOnceAndLeadsIntoTheNextWeek()
+    {
+        var struck = true;
+        for (var steps = 0; struck; steps++)
+        {
+            var (week, coins) = (Start, Stock.Coins);
+            Week.WeeklyTournamamentScoreIncement(9_000_000);
+            game.Host.Away(TimeSpan.FromDays(7).TotalSeconds);
+            WaitAtHomeFor(Prize);
+            var result = Scene.Find<weeklyCompetitionResult>()!.Result!;
+            TestCloud.Settle(game);
+            SafeFile.Flush();
+
+            struck = game.CrashDuring(() => Week.Collect(result), steps);
+            game.Host.RunUntil(() => GameStart.IsReady);
+            if (Start == week && Prefs.GetInt("Weekly_LeagueRewardCollect") == 0)
+            {
+                WaitAtHomeFor(Prize);
+                game.Tap("btn_collect");
+            }
+
+            game.Host.RunUntil(() => Week.IsOpen);
+            Assert.Equal((steps, coins + 25_500, 1), (steps, Stock.Coins, WeekRow(week).Int("isClaim")));
+        }
+    }
+
+    [Fact]
+    public void AnOlderScoreReplacesNoLaterOneAndPrizesTakenElsewhereAreNotPaidAgain()
     {
         var (first, coins) = (Start, Stock.Coins);
-        Week.WeeklyTournamamentScoreIncement(9_000_000);
-        game.Host.Away(PastMonday.TotalSeconds);
-        WaitAtHomeFor(Prize);
-        var result = Scene.Find<weeklyCompetitionResult>()!.Result!;
-        TestCloud.Settle(game);
-        SafeFile.Flush();
+        ChangeWeekRow(new("Score", 9_000_000));
+        Week.WeeklyTournamamentScoreIncement(100);
+        game.Host.Run(1);
+        Assert.Equal(9_000_000, WeekRow(first).Int("Score"));
 
-        game.CrashDuring(() => Week.Collect(result), diskSteps);
-        game.Host.RunUntil(() => GameStart.IsReady);
-        if (Start == first && Prefs.GetInt("Weekly_LeagueRewardCollect") == 0)
-        {
-            WaitAtHomeFor(Prize);
-            game.Tap("btn_collect");
-        }
-
+        // The week is looked at every hour, and once more before it pays.
+        Clock.Skip(TimeSpan.FromHours(54.5).TotalSeconds);
+        game.Host.Run(1);
+        ChangeWeekRow(new("isClaim", 1));
+        Clock.Skip(TimeSpan.FromMinutes(31).TotalSeconds);
         game.Host.RunUntil(() => Week.IsOpen);
-        Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
+        Assert.Equal((true, coins), (Start != first, Stock.Coins));
+    }
+
+    [Fact]
+    public void WhoeverWonNoMatchWinsNothingHoweverFewTheOthersAre()
+    {
+        var (first, before) = (Start, Stock);
+        ChangeWeekRow(new("LeaguName", "Brass_0"));
+        game.Restart(PastMonday);
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal((true, before), (Start != first, Stock));
     }
 
     [Fact]
@@ -176,5 +203,9 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Assert.Equal(coins + 50, Stock.Coins);
     }
 
-    private Row WeekRow(string start) => Ask(Tables.WeeklySlots, new() { ["Unique_id"] = DataBaseManager.Instance.UniqueId, ["TournamentStartTime"] = start })!;
+    private static Row WeekKey(string start) => new() { ["Unique_id"] = DataBaseManager.Instance.UniqueId, ["TournamentStartTime"] = start };
+
+    private Row WeekRow(string start) => Ask(Tables.WeeklySlots, WeekKey(start))!;
+
+    private void ChangeWeekRow(Row changes) => TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.WeeklySlots, WeekKey(Start)) { Set = changes }));
 }

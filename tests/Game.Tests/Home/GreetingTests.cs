@@ -108,17 +108,19 @@ public sealed class GreetingTests(ITestOutputHelper output)
     public void AGameThatStaysOpenHasItsNewDayToo()
     {
         using var game = SettledIn();
-        Prefs.SetInt("CollectFreeCoinsCount", 2);
+        UserProfile.Instance.CountFreeCoins();
+        UserProfile.Instance.CountFreeCoins();
         Clock.Skip(24 * 3600);
         game.Host.Run(31);
-        Assert.Equal((1, 0), (Session, Prefs.GetInt("CollectFreeCoinsCount")));
+        Assert.Equal((1, 0), (Session, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
         Assert.Equal([Welcome, Home], [ComeHomeAgain(game), ComeHomeAgain(game)]);
 
         // The day's first start finds that all of this has happened.
-        Prefs.SetInt("CollectFreeCoinsCount", 1);
+        UserProfile.Instance.CountFreeCoins();
         game.Restart();
         game.Host.Run(0.5);
-        Assert.Equal((Home, 1), (Top, Prefs.GetInt("CollectFreeCoinsCount")));
+        Assert.Equal((Home, 1), (Top, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
+        Assert.Equal(3, TestProfile.Goal(AchievementId.FreeCoinsCollected).Tier.currentScore);
     }
 
     [Fact]

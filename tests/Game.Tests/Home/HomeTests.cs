@@ -132,7 +132,7 @@ public sealed class HomeTests
     [Fact]
     public void TheLargeCardShowsTheNewestGameOrElseAnUntouchedPicture()
     {
-        static MyCollectionImgDataDetails Picture(string name, string done = "") => new(new(name, "", name[..1]), 0, done);
+        static MyCollectionImgDataDetails Picture(string name, string done = "") => new(new(name, "", name[..1]), new(0, done));
         MyCollectionImgDataDetails[] pictures = [Picture("a1"), Picture("a2", done: "70_1"), Picture("b1"), Picture("c1", done: "24_0")];
         var newest = new StartedGame(new SaveName("b1", 70), 40, default, FilterDetails.None, 0);
 

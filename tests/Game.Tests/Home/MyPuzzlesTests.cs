@@ -53,7 +53,8 @@ public sealed class MyPuzzlesTests : IDisposable
     [Fact]
     public void TheBinRemovesChosenGamesOnlyAfterAYesAndLeavesTheirPictures()
     {
-        Assert.False(Tile(Oldest.Picture).Find("Card/Marks/img-Compete-bg")!.IsActive);
+        Assert.Equal("99 %", Words(Tile(Oldest.Picture))[0]);
+        Assert.True(Tile(Oldest.Picture).Find("Card/Marks/img-Compete-bg")!.IsActive);
         game.Tap("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
         Assert.True(SafeFile.Exists(Oldest.FileName));
 

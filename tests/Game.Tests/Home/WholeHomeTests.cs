@@ -65,12 +65,18 @@ public sealed class WholeHomeTests(ITestOutputHelper output)
     }
 
     [Theory]
-    [InlineData(640, 1136)]
-    [InlineData(800, 1136)]
-    [InlineData(1440, 900)]
-    public void NoButtonLiesOnAnotherEvenWithALargeFortune(int width, int height)
+    [InlineData(640, 1136, true)]
+    [InlineData(640, 1136, false)]
+    [InlineData(800, 1136, true)]
+    [InlineData(1440, 900, false)]
+    public void NoButtonLiesOnAnotherEvenWithALargeFortune(int width, int height, bool isSignedIn)
     {
         using var game = TestGame.Showing("home-full");
+        if (!isSignedIn)
+        {
+            FacebookManager.Instance.Logout();
+        }
+
         UserProfile.ResetCoins(987_654);
         UserProfile.ResetTickets(1234);
         game.Host.Resize(width, height);

@@ -1,4 +1,5 @@
 using Pexlor.Benchmarks;
+using Pexlor.Rooms;
 using static Pexlor.Tests.TestGame;
 
 namespace Pexlor.Tests;
@@ -247,6 +248,34 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Equal((null, true, true), (WinnerScreen.Instance, GameController.Instance.doRematch, NetworkManager.Client.InRoom));
         Assert.Single(Heard("RematchMessage"));
         Assert.True(opponentFindScreen.Instance!.doLeaveRoom);
+    }
+
+    [Theory]
+    [InlineData("their line breaks")]
+    [InlineData("our line breaks")]
+    [InlineData("they leave")]
+    public void ARequestThatNobodyCanAnswerIsDeclinedAtOnceAndKeepsNoSeat(string mishap)
+    {
+        Meet(GameMode.TimeBase);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        AwaitResult();
+        game.Tap("btn_rematch");
+        switch (mishap)
+        {
+            case "their line breaks":
+                peer.Line.IsCut = true;
+                break;
+            case "our line breaks":
+                ((LocalLine)NetworkManager.Client.Line).IsCut = true;
+                break;
+            default:
+                peer.Client.LeaveRoom();
+                break;
+        }
+
+        Host.Run(1.5);
+        Assert.Equal("txt_cantplayAgain", Result.AllBelow<ChatBubble>().Last(bubble => bubble.Standing is not null).Standing);
+        Assert.Equal((true, null), (Result.Find("Buttons/btn_play")!.ActiveSelf, NetworkManager.Client.Room));
     }
 
     [Fact]

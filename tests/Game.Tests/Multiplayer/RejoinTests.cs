@@ -147,12 +147,19 @@ public sealed class RejoinTests : IDisposable
     }
 
     [Fact]
-    public void NobodyHasToSitOutTheWait()
+    public void NobodyHasToSitOutTheWaitNorTheOpponentOnceTheLineIsBack()
     {
         line.To.IsCut = true;
         Host.Run(1);
         game.Tap("btn_giveUp", "btn_leave");
         Assert.Equal(("SelectRoomScreen", null), (TestGame.Top, NetworkManager.Client.Room));
+        Host.Run(20);
+        Assert.Equal((2, ClientState.Disconnected), (peer.Client.Room!.Players.Count, NetworkManager.Client.State));
+
+        // The rooms go on knocking, and the seat is free with the first word.
+        line.To.IsCut = false;
+        Host.Run(3.5);
+        Assert.Equal((1, ClientState.Connected), (peer.Client.Room!.Players.Count, NetworkManager.Client.State));
     }
 
     private void Place(params int[] pieces) => Array.ForEach(pieces, piece => match.Game.PlusPower(match.Game.Board.totalPiecesList[piece]));

@@ -55,18 +55,37 @@ public sealed class SearchTests : IDisposable
         Assert.Equal((0, true), (NetworkManager.LocalService.RoomCount, Constants.isAIPlayer));
     }
 
-    [Fact]
-    public void TwoWhoHaveEachOpenedARoomStillMeet()
+    [Theory]
+    [InlineData(MultiplayerType.TwoPlayer, 2, "C0")]
+    [InlineData(MultiplayerType.FourPlayer, 4, "C6")]
+    public void TwoWhoHaveEachOpenedARoomStillMeet(MultiplayerType type, int size, string property)
     {
-        FirebaseController.remoteConfig.opponent_find_otherplayer_time = 20;
+        (FirebaseController.remoteConfig.opponent_find_otherplayer_time, FirebaseController.remoteConfig.FourPlayer_playerSearchTimeOut) = (20, 20);
+        MatchFlow.Choose(GameMode.PieceBase, type);
         MatchFlow.Search();
         game.Host.Run(0.8);
         var peer = ScriptedPeer.Connect(game);
-        peer.OpenRoom();
+        peer.OpenRoom(size: size, property: property);
         game.Host.Run(6);
 
         Assert.Equal((1, 2), (NetworkManager.LocalService.RoomCount, peer.Client.Room!.Players.Count));
         Assert.Equal("peer", GameController.Instance.otherPlayer?.UserId);
+        Assert.Equal(["peer", "player"], StatsHelper.playerUids);
+    }
+
+    [Fact]
+    public void WhoeverIsLeftAloneInARoomForFourLooksAgain()
+    {
+        FirebaseController.remoteConfig.FourPlayer_playerSearchTimeOut = 20;
+        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
+        var (ann, bob) = (ScriptedPeer.Connect(game, "ann"), ScriptedPeer.Connect(game, "bob"));
+        ann.OpenRoom(size: 4, property: "C6");
+        MatchFlow.Search();
+        game.Host.Run(1);
+        bob.OpenRoom(size: 4, property: "C6");
+        ann.Line.IsCut = true;
+        game.Host.Run(6);
+        Assert.Equal(["bob", "player"], bob.Client.Room!.Players.Select(player => player.UserId));
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed class ShopTests
         game.Tap("AvtContent-6/btn-buy", "btn_video");
         game.StopVideo();
         Assert.NotNull(Scene.Find("ShopScreenCoins/MainContent/Card/Lack"));
+        Assert.Equal("txt_earnByPlaying", Scene.Find("ShopScreenCoins/MainContent/Card/Words")!.Get<Text>()!.Id);
 
         game.Tap("btn_video");
         game.Host.RunUntil(() => TestGame.Top == ThanksForWatchingCoin.ScreenName);

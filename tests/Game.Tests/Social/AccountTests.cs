@@ -121,6 +121,42 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void WhatAnAccountChoseAndBeganIsNotTheNextOnesAndComesBackWithIt()
+    {
+        using var game = Start();
+        var annasCode = game.SignIn("Anna");
+        var track = AudioTrackDetails.All[4];
+        var blank = Belongings();
+        UserProfile.AddCoins(5000);
+        Assert.True(MusicLibrary.TryBuy(track));
+        MusicLibrary.RecordSelection(AudioTrackDetails.All[1], listed: 17);
+        GDPRController.Instance.ChoosePersonalAdverts(areAllowed: false);
+        LevelEventSamples.Join(7, won: 3, rank: 1);
+        Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
+        Profile.UpdateAchievementsProgress(AchievementId.Solved24);
+        var annas = Belongings();
+        Assert.Equal((1, true, false, 3, 1, 1), annas);
+        Social.Logout();
+
+        game.SignIn("Ben");
+        Assert.Equal(blank, Belongings());
+        Social.Logout();
+        game.Restart(TimeSpan.FromDays(1));
+        game.Rest();
+
+        game.SignIn("Anna", annasCode);
+        Assert.Equal(annas, Belongings());
+        game.Restart();
+        game.Rest();
+        Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
+        Assert.Equal(annas with { Item6 = 2 }, Belongings());
+
+        (int Track, bool Owns, bool Adverts, int Levels, float Solved, float Days) Belongings() => (
+            MusicLibrary.Remembered.Id, Profile.OwnsTrack(track.TrackId), GDPRController.UserGDPR_Data.ads_personalized_status, LevelTournamentManager.Instance.GetCurrentProgressStatus(),
+            TestProfile.Goal(AchievementId.Solved24).Tier.currentScore, TestProfile.Goal(AchievementId.SolvingStreak).Tier.currentScore);
+    }
+
+    [Fact]
     public void AnAccountThatComesBackFindsItsPicturesWithTheirGames()
     {
         using var game = Start();

@@ -171,12 +171,36 @@ public sealed class FriendsTests
 
             // The deletion never arrives, so the back end lists the gift again.
             TestCloud.Fail(which: call => call.Name == "Delete");
-            struck = game.CrashDuring(() => Social.AcceptGift(Assert.Single(Social.lstAppRequestsData)), steps);
+            struck = game.CrashDuring(AcceptAll, steps);
             game.Rest();
-            Social.lstAppRequestsData.ToList().ForEach(gift => Social.AcceptGift(gift));
-
+            AcceptAll();
             Assert.Equal(coins + 50, UserProfile.CoinBalance);
+
+            void AcceptAll()
+            {
+                Social.lstAppRequestsData.ToList().ForEach(gift => Social.AcceptGift(gift, _ => { }, () => { }));
+                TestCloud.Settle(game);
+            }
         }
+    }
+
+    [Fact]
+    public void AGiftThatAnotherDeviceHasTakenIsNotPaidAgain()
+    {
+        using var game = Start(withFriends: true);
+        var (me, coins) = (game.SignIn("Anna").Id, UserProfile.CoinBalance);
+        var ben = game.AddFriend("Ben");
+        game.As(ben, graph => graph.SendRequests([me], AppRequestsData.Gift));
+        Social.GetAppRequestData();
+        TestCloud.Settle(game);
+        game.Tap("btn-gift");
+        var gift = Assert.Single(Social.lstAppRequestsData);
+        Assert.True(TestCloud.Ask(game, backEnd => new SocialGraph(backEnd, DataBaseManager.Instance.UniqueId, me).TakeGift(gift.request_id, gift.data, "other")));
+
+        game.Tap("btn_accept");
+        Social.GetAppRequestData();
+        TestCloud.Settle(game);
+        Assert.Equal((coins, 0), (UserProfile.CoinBalance, Social.lstAppRequestsData.Count));
     }
 
     [Theory]

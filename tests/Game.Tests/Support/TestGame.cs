@@ -90,12 +90,17 @@ internal sealed class TestGame : IDisposable
     }
 
     /// <summary>Quits as closing the window does, and starts again on the same folder.</summary>
-    public void Restart(TimeSpan later = default, Action? prepare = null)
+    public void Restart(TimeSpan later = default, Action? prepare = null) => Return(Leave() + later, prepare);
+
+    /// <summary>Quits as closing the window does, and answers the time. Another device may be played until this one's return.</summary>
+    public DateTime Leave()
     {
         var now = Clock.TrustedUtcNow;
         Host.Dispose();
-        Start(now + later, prepare);
+        return now;
     }
+
+    public void Return(DateTime utcNow, Action? prepare = null) => Start(utcNow, prepare);
 
     /// <summary>Ends as a power cut does, with nothing saved on the way out, and starts again on the same folder.</summary>
     public void CrashAndRestart() => CrashDuring(() => { }, 0);

@@ -96,15 +96,14 @@ public sealed partial class UIAudioController
         }
     }
 
-    protected override void Start()
+    /// <summary>Readies the stored choice for the board.</summary>
+    public void TakeUpChosenTrack()
     {
-        if (BuiltInTracks.ElementAtOrDefault(Prefs.GetInt(ChosenTrackKey, -1)) is { } builtIn)
-        {
-            MusicPlayerSelectedSound = AudioClip.Named(builtIn);
-        }
-
+        MusicPlayerSelectedSound = BuiltInTracks.ElementAtOrDefault(Prefs.GetInt(ChosenTrackKey, -1)) is { } builtIn ? AudioClip.Named(builtIn) : null;
         LoadSingleAudioFile(Prefs.GetInt(ChosenTrackKey));
     }
+
+    protected override void Start() => TakeUpChosenTrack();
 
     protected override void Update() => MusicSeconds += Clock.RealDelta;
 

@@ -3,7 +3,8 @@ namespace Pexlor;
 /// <summary>A short notice above everything, which takes no input and leaves by itself. A newer one replaces it.</summary>
 public sealed class Toast : Component
 {
-    private const float ReadingSeconds = 2.6f;
+    private const float NoticingSeconds = 1.2f;
+    private const float SecondsPerLine = 1.4f;
     private const float FadeSeconds = 0.16f;
     private const float Rise = 24;
 
@@ -34,8 +35,11 @@ public sealed class Toast : Component
         bar.MoveTo(place, 2 * FadeSeconds).Eased(Ease.BackOut);
         Node.Group().Alpha = 0;
         Node.FadeTo(1, FadeSeconds);
-        Invoke(nameof(Leave), ReadingSeconds);
+        Invoke(nameof(Stay), FadeSeconds);
     }
+
+    // Its lines are known once it has been laid out.
+    private void Stay() => Invoke(nameof(Leave), NoticingSeconds + (SecondsPerLine * words.Lines.LineCount) - FadeSeconds);
 
     private void Leave() => Node.FadeTo(0, FadeSeconds).OnComplete(Node.Destroy);
 }

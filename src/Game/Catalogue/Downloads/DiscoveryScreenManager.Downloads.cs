@@ -161,7 +161,7 @@ public sealed partial class DiscoveryScreenManager
         var record = DiscoveryImageDownload.Of(picture) with
         {
             IsFromSubscription = receipt.Took == Payment.Slot,
-            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && !IsPaidPack(picture.CategoryId),
+            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && receipt.Took is Payment.Slot or Payment.Nothing && !IsPaidPack(picture.CategoryId),
         };
         if (receipt.Took is Payment.Coins or Payment.Tickets)
         {

@@ -19,10 +19,10 @@ public sealed partial class DiscoveryScreenManager
 
     /// <summary>Records a progress or, with the percentage 0, a completion. Pictures that are not free ones are passed over.</summary>
     public void SetMyCollectionProgress(string PhotoName, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0) =>
-        Change(PhotoName, entry => Percentage > 0 ? entry.WithProgress(Percentage) : entry.WithCompletion(PuzzlePieces, WithRotateOrSimple));
+        Change(PhotoName, standing => Percentage > 0 ? standing.WithProgress(Percentage) : standing.WithCompletion(PuzzlePieces, WithRotateOrSimple));
 
     /// <summary>After a game has gone, its picture shows another started game, or else its best completion again.</summary>
-    public void Restate(string PhotoName) => Change(PhotoName, entry => FromGames(entry.Picture, SaveGameFileFinder.Instance.StartedGames));
+    public void Restate(string PhotoName) => Change(PhotoName, _ => FromGames(PhotoName, SaveGameFileFinder.Instance.StartedGames));
 
     /// <summary>Takes a free picture off the lists. Its games and its completion stay.</summary>
     public void HideFreePicture(string PhotoName)
@@ -41,25 +41,20 @@ public sealed partial class DiscoveryScreenManager
     private static List<MyCollectionImgDataDetails> GetMyCollectionProgress()
     {
         var document = XMLParser.ParseXML(MyCollectionFile, XMLParser.FileLocation.PersistantResource, isEncrypted: true);
-        var completed = document is null ? [] : MyCollectionDocument.Read(document).Where(entry => entry.CompletedPieces > 0).ToList();
+        var completed = document is null ? [] : MyCollectionDocument.Read(document).Where(entry => entry.Standing is { Progress: 0, CompletedPieces: > 0 }).ToList();
         var games = SaveGameFileFinder.Instance.StartedGames;
-        return [.. FreePictures.All.Select(picture => completed.Find(entry => entry.Picture == picture) ?? FromGames(picture, games))];
+        return [.. FreePictures.All.Select(picture => completed.Find(entry => entry.Picture == picture) ?? new(picture, FromGames(picture.Name, games)))];
     }
 
-    private static MyCollectionImgDataDetails FromGames(FreePicture picture, IEnumerable<StartedGame> newestFirst)
+    private static PuzzleStanding FromGames(string picture, IEnumerable<StartedGame> newestFirst)
     {
-        var untouched = new MyCollectionImgDataDetails(picture);
-        if (newestFirst.FirstOrDefault(game => game.Name.Picture == picture.Name) is { } started)
-        {
-            return untouched.WithProgress(started.Percent);
-        }
-
-        return PuzzleDataHandler.Instance.GetPuzzleInfoByID(picture.Name) is { } best
-            ? untouched.WithCompletion(best.puzzleSelect, best.puzzleMode)
-            : untouched;
+        var solved = PuzzleDataHandler.Instance.GetPuzzleInfoByID(picture) is { } best
+            ? PuzzleStanding.Untouched.WithCompletion(best.puzzleSelect, best.puzzleMode)
+            : PuzzleStanding.Untouched;
+        return solved.WithProgress(newestFirst.FirstOrDefault(game => game.Name.Picture == picture)?.Percent ?? 0);
     }
 
-    private void Change(string picture, Func<MyCollectionImgDataDetails, MyCollectionImgDataDetails> change)
+    private void Change(string picture, Func<PuzzleStanding, PuzzleStanding> change)
     {
         var index = Entries.FindIndex(entry => entry.ImgName.Equals(picture, StringComparison.OrdinalIgnoreCase));
         if (index < 0)
@@ -67,7 +62,7 @@ public sealed partial class DiscoveryScreenManager
             return;
         }
 
-        Entries[index] = change(Entries[index]);
+        Entries[index] = Entries[index] with { Standing = change(Entries[index].Standing) };
         if (!saved.SequenceEqual(Entries))
         {
             var snapshot = saved = [.. Entries];

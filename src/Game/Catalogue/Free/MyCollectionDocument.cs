@@ -16,7 +16,7 @@ public static class MyCollectionDocument
 
             if (FreePictures.Find(Value("PhotoName")) is { } picture)
             {
-                yield return new(picture, Value("Progress").TryParseInt(), Value("IsPuzzleCompleted"));
+                yield return new(picture, new(Value("Progress").TryParseInt(), Value("IsPuzzleCompleted")));
             }
         }
     }
@@ -27,6 +27,6 @@ public static class MyCollectionDocument
     private static XElement Write(MyCollectionImgDataDetails entry) => new(
         Element,
         new XAttribute("PhotoName", entry.ImgName),
-        new XAttribute("IsPuzzleCompleted", entry.IsPuzzleCompleted),
-        new XAttribute("Progress", entry.Progress));
+        new XAttribute("IsPuzzleCompleted", entry.Standing.IsPuzzleCompleted),
+        new XAttribute("Progress", entry.Standing.Progress));
 }

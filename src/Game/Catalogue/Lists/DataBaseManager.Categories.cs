@@ -80,14 +80,16 @@ public sealed partial class DataBaseManager
         }
     }
 
-    /// <summary>Switches the country row to the country after the one that it shows.</summary>
-    public void GetCountryCategoryData(string place)
+    /// <summary>Switches the country row to the next country that has pictures.</summary>
+    /// <param name="place">The row.</param>
+    /// <param name="step">How many countries on from the one that it shows.</param>
+    public void GetCountryCategoryData(string place, int step = 1)
     {
         var countries = Catalogue.DiscoveryCountryCategoryList.ToList();
-        if (countries.FindIndex(country => country.CategoryId == Catalogue.Rows.Of(place)?.CategoryId) is >= 0 and var shown)
+        if (countries.FindIndex(country => country.CategoryId == Catalogue.Rows.Of(place)?.CategoryId) is >= 0 and var shown && step < countries.Count)
         {
-            Catalogue.Rows.Fill(place, countries[(shown + 1) % countries.Count]);
-            RowArt.PreDownloadDisBgImage(countries[(shown + 2) % countries.Count]);
+            Catalogue.Rows.Fill(place, countries[(shown + step) % countries.Count], whenEmpty: () => GetCountryCategoryData(place, step + 1));
+            RowArt.PreDownloadDisBgImage(countries[(shown + step + 1) % countries.Count]);
         }
     }
 

@@ -38,8 +38,11 @@ public sealed class RowWalk
         }
     }
 
-    /// <summary>Puts another category into a row. The row stays as it is until the new tiles have come, and for good when none do.</summary>
-    public void Fill(string place, DiscoveryCategory category)
+    /// <summary>Puts another category into a row. The row stays as it is until the new tiles have come.</summary>
+    /// <param name="place">The category that the row was made for.</param>
+    /// <param name="category">The one to show in it.</param>
+    /// <param name="whenEmpty">Called when it has no tiles; the row then stays for good, unless this fills it with another.</param>
+    public void Fill(string place, DiscoveryCategory category, Action? whenEmpty = null)
     {
         if (!underWay.Add(place))
         {
@@ -52,6 +55,10 @@ public sealed class RowWalk
             if (row.Commentlist.Count > 0)
             {
                 rows[place] = row;
+            }
+            else
+            {
+                whenEmpty?.Invoke();
             }
 
             GoOn();

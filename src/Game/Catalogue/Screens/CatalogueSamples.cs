@@ -173,7 +173,7 @@ internal static class CatalogueSamples
         yield return Settled();
     }
 
-    /// <summary>Takes three pictures of the first ordinary row and one of each of the next, starts two and solves another.</summary>
+    /// <summary>Takes three pictures of the first ordinary row and one of each of the next, starts two, of which one was solved before, and solves another.</summary>
     private static IEnumerator Collect()
     {
         yield return Load();
@@ -185,6 +185,7 @@ internal static class CatalogueSamples
             yield return Settled();
         }
 
+        Catalogue.SetPuzzlePlayedCompleteData(taken[0].PhotoId, PuzzlePieces: 24);
         SampleGames.Save(new SaveName(taken[0].PictureName, 140), 84, ago: TimeSpan.Zero);
         SampleGames.Save(new SaveName(taken[4].PictureName, 70), 20, ago: TimeSpan.FromDays(1));
         Catalogue.SetPuzzlePlayedCompleteData(taken[1].PhotoId, PuzzlePieces: 140);

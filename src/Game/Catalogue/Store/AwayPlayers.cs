@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The collections of the accounts that were played here before, kept for their return. Their pictures stay on the disk.</summary>
+/// <summary>Files of the accounts that were played here before, kept for their return: their collections and awards. Their pictures stay on the disk.</summary>
 internal static class AwayPlayers
 {
     private static readonly string[] Files = [DownloadStore.FileName, ReceiptBook.FileName];
@@ -11,16 +11,26 @@ internal static class AwayPlayers
         using var step = SafeFile.Together();
         foreach (var file in Files)
         {
-            if (PlaceOf(leaving, file) is { } place)
-            {
-                SafeFile.Move(file, place);
-            }
+            PutAway(leaving, file);
+            BringBack(arriving, file);
+        }
+    }
 
-            SafeFile.Delete(file);
-            if (PlaceOf(arriving, file) is { } kept)
-            {
-                SafeFile.Move(kept, file);
-            }
+    public static void PutAway(string account, string file)
+    {
+        if (PlaceOf(account, file) is { } place)
+        {
+            SafeFile.Move(file, place);
+        }
+
+        SafeFile.Delete(file);
+    }
+
+    public static void BringBack(string account, string file)
+    {
+        if (PlaceOf(account, file) is { } kept)
+        {
+            SafeFile.Move(kept, file);
         }
     }
 

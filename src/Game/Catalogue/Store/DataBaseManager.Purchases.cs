@@ -40,13 +40,17 @@ public sealed partial class DataBaseManager
 
         Prefs.SetString(UploadIdKey, uniqueId_DataFetch);
         Prefs.SetInt(SyncDueKey, 1);
+        var askedAs = UniqueId;
         Request(backEnd => backEnd.QueryAll(new(Tables.PurchasedImages, new RowCondition("UniqueId", uniqueId_DataFetch))), rows =>
         {
-            var DiscoveryDataGetFromServer = rows.Select(PurchaseRow.Read).Where(picture => !picture.IgnoreInSync).ToList();
-            using (SafeFile.Together())
+            // Another player has taken over meanwhile, with a collection of their own.
+            if (askedAs != UniqueId)
             {
-                DiscoveryDataGetFromServer.ForEach(picture => Catalogue.Store.Insert(picture));
+                return;
             }
+
+            var DiscoveryDataGetFromServer = rows.ConvertAll(PurchaseRow.Read);
+            Catalogue.Restore(DiscoveryDataGetFromServer.FindAll(picture => !picture.IgnoreInSync));
 
             Catalogue.RefreshDiscoveryData();
             var inCloud = DiscoveryDataGetFromServer.Select(picture => picture.Photoid).ToHashSet();

@@ -33,40 +33,70 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
+    /// <summary>Takes in what was paid for on another device. What came free here counts as paid from then on, or its pack would be sold a second time.</summary>
+    public void Restore(IReadOnlyCollection<DiscoveryImageDownload> paid)
+    {
+        using var step = SafeFile.Together();
+        foreach (var picture in paid.Where(picture => !Store.Insert(picture)))
+        {
+            Store.Change(picture.Photoid, known => known with { IsFromSubscription = false });
+        }
+
+        foreach (var pack in paid.Where(picture => picture.IsSubCategory).Select(picture => picture.CategoryId).Distinct())
+        {
+            if (FindSubCategoryPuzzleCount(pack) is > 0 and var size)
+            {
+                Packs.SaveDOwnlaodSubCatData(Store, pack, size);
+            }
+        }
+    }
+
     /// <summary>Records a progress or, with a piece count, a completion.</summary>
     public void SetPuzzlePlayedCompleteData(string PhotoId, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0)
     {
         Store.Change(PhotoId, picture => picture with
         {
-            Standing = PuzzlePieces > 0 ? picture.Standing.WithCompletion(PuzzlePieces, WithRotateOrSimple) : new(Percentage),
+            Standing = PuzzlePieces > 0 ? picture.Standing.WithCompletion(PuzzlePieces, WithRotateOrSimple) : picture.Standing.WithProgress(Percentage),
         });
     }
 
     public void UpdateDownloadImagePlayedCount(string PhotoId) => Store.Change(PhotoId, picture => picture with { PlayedCount = picture.PlayedCount + 1 });
 
-    /// <summary>Takes a picture out of the collection, with its files and its games; of a whole pack, all pictures. They can be fetched again, free.</summary>
-    public void DeleteImageFromDownloaded(string photoId)
+    /// <summary>Takes pictures out of the collection, with their files and their games; of a whole pack, all pictures. They can be fetched again, free.</summary>
+    public void DeleteImageFromDownloaded(params IEnumerable<string> photoIds)
     {
-        if (Store.Find(photoId) is not { } picture)
-        {
-            return;
-        }
-
         using (SafeFile.Together())
         {
-            if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+            foreach (var picture in photoIds.Select(Store.Find).OfType<DiscoveryImageDownload>())
             {
-                Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
-            }
-            else
-            {
-                StoredIds.VipPacks.Add(picture.CategoryId);
-                SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
-                Hide(picture);
+                if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+                {
+                    Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
+                }
+                else
+                {
+                    StoredIds.VipPacks.Add(picture.CategoryId);
+                    SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
+                    Hide(picture);
+                }
             }
         }
 
         RefreshDiscoveryData();
+    }
+
+    /// <summary>
+    /// Shows a removed picture in the collection again once a game of it is saved. Only the banner still had it, and the next
+    /// solved picture would have taken it away and left the game without one.
+    /// </summary>
+    public void BringBackFromBanner(DiscoveryImageDownload picture)
+    {
+        if (!picture.IsImageDisplayInDownload && CataloguePicture.IsInBanner(picture.CategoryId, picture.Photoid))
+        {
+            using var step = SafeFile.Together();
+            SafeFile.Move(CataloguePicture.BannerFile(picture.CategoryId, picture.Photoid)!, CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+            Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = true });
+        }
     }
 
     /// <summary>Takes everything of the catalogue that is this player's out of another one's way.</summary>
@@ -102,13 +132,11 @@ public sealed partial class DiscoveryScreenManager
         RefreshDiscoveryData();
     }
 
+    // Also those of a view that is not on offer now: they would come back with it, and without their picture.
     private static void DeleteImgProgressXml(DiscoveryImageDownload picture)
     {
         var name = CataloguePicture.NameOf(picture.CategoryId, picture.Photoid);
-        foreach (var game in SaveGameFileFinder.Instance.StartedGames.Where(game => game.Name.Picture == name).ToList())
-        {
-            SaveGameFileFinder.Instance.Delete(game.Name);
-        }
+        SaveGameFileFinder.Instance.DeleteAll(save => save.Picture == name);
     }
 
     /// <summary>Tells the cloud, once for each kind of picture, that the player has them all.</summary>

@@ -7,6 +7,9 @@ internal static class DownloadDocument
 {
     public const string Element = "ImageData";
 
+    // Absent in files of earlier versions, in which a new game took the completion's place.
+    private const string BestCompletion = "BestCompletion";
+
     public static DiscoveryImageDownload Read(XElement element) => new()
     {
         UniqueId = element.Text("UniqueId"),
@@ -22,7 +25,7 @@ internal static class DownloadDocument
         PremiumFlag = element.Number("PremiumFlag"),
         PremiumValue = element.Number("PremiumValue"),
         SubCatePremiumflag = element.Number("SubCatePremiumflag"),
-        Standing = new(element.Number("Progress"), element.Text("IsPuzzleCompleted")),
+        Standing = new(element.Number("Progress"), element.Text(element.Attribute(BestCompletion) is null ? "IsPuzzleCompleted" : BestCompletion)),
         PlayedCount = element.Number("PlayedCount"),
         IsFromSubscription = element.Text("IsFromSubscription").IsTrue(),
         IgnoreInSync = element.Text("IgnoreInSync").IsTrue(),
@@ -51,6 +54,7 @@ internal static class DownloadDocument
             ("IsFromSubscription", record.IsFromSubscription),
             ("Progress", isPlayed ? record.Standing.Progress : null),
             ("IsPuzzleCompleted", isPlayed ? record.Standing.IsPuzzleCompleted : null),
+            (BestCompletion, isPlayed ? record.Standing.BestCompletion : null),
             ("PlayedCount", record.PlayedCount > 0 ? record.PlayedCount : null));
     }
 }

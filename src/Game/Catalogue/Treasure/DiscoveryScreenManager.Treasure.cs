@@ -5,8 +5,11 @@ public sealed partial class DiscoveryScreenManager
 {
     private const int ChestPageSize = 100;
 
-    // The pictures chosen so far for each chest that is being fetched. An answer whose list is no longer here comes too late.
-    private readonly Dictionary<string, List<DiscoveryALLDataImageList>> chestDownloads = [];
+    // An answer to a try that is no longer here comes too late.
+    private readonly Dictionary<string, TreasureFetch> chestDownloads = [];
+
+    // What did not arrive when a chest asked for it. Others are taken in its place while there are any.
+    private readonly HashSet<string> unfetched = [];
     private ChestPictureFile? chestPictures;
 
     /// <summary>A chest's picture has arrived, or its download has ended, well or not.</summary>
@@ -22,7 +25,7 @@ public sealed partial class DiscoveryScreenManager
     private ChestPictureFile ChestPictures => chestPictures ??= new();
 
     private List<DiscoveryALLDataImageList> discoveryTreasureChestAllImageList =>
-        [.. ChestPictures.All.Select(entry => entry.Picture.Item).Concat(chestDownloads.Values.SelectMany(chosen => chosen)).DistinctBy(picture => picture.PhotoId)];
+        [.. ChestPictures.All.Select(entry => entry.Picture.Item).Concat(chestDownloads.Values.SelectMany(fetch => fetch.Chosen)).DistinctBy(picture => picture.PhotoId)];
 
     private SourceCategory Sources => new(discoveryAllCategoryList, Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
 
@@ -31,79 +34,70 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>Fetches a chest's pictures, or goes on where an earlier try ended. Nothing is reported inside the call.</summary>
     public void FetchTreasure(string chestId)
     {
-        List<DiscoveryALLDataImageList> chosen = [.. ChestPictures.Of(chestId).Where(picture => Store.Find(picture.Photoid) is null).Select(picture => picture.Item)];
-        if (chestDownloads.TryAdd(chestId, chosen))
+        var fetch = new TreasureFetch(ChestPictures.Of(chestId).Select(picture => picture.Item).Where(IsNew));
+        if (chestDownloads.TryAdd(chestId, fetch))
         {
-            DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => MainQueue.Post(() => GetTreasureChestImages(chestId, chosen)));
+            DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => MainQueue.Post(() => GetTreasureChestImages(chestId, fetch)));
         }
     }
 
-    private void GetTreasureChestImages(string chestId, List<DiscoveryALLDataImageList> chosen)
+    private bool IsAwaited(string chestId, TreasureFetch fetch) => chestDownloads.GetValueOrDefault(chestId) == fetch;
+
+    // One with a receipt is paid for already, and only waits to be fetched.
+    private bool IsNew(DiscoveryALLDataImageList picture) => StateOf(picture) == PictureState.Locked && Receipts.Find(picture.Id) is null;
+
+    private void GetTreasureChestImages(string chestId, TreasureFetch fetch)
     {
-        if (!IsAwaited(chestId, chosen))
+        if (!IsAwaited(chestId, fetch))
         {
             return;
         }
 
-        if (IsFull() || Sources.HighestDownloadedCategoryName(TreasureChestImageCount, StoredIds.ExhaustedCategories.Contains) is not { } category)
+        if (IsFull())
         {
-            DownloadTreasureChestImage(chestId, chosen);
+            DownloadTreasureChestImage(chestId, fetch);
             return;
         }
 
+        // Those that had nothing left for an earlier chest come last, for the catalogue grows.
+        if ((Choose(id => fetch.Asked.Contains(id) || StoredIds.ExhaustedCategories.Contains(id)) ?? Choose(fetch.Asked.Contains)) is not { } category)
+        {
+            // A treasure is not spent on less than it promises.
+            EndTreasure(chestId, arrived: 0, hasFailed: fetch.HasGaps || unfetched.Any(id => Store.Find(id) is null) || discoveryAllCategoryList.Count == 0);
+            unfetched.Clear();
+            return;
+        }
+
+        fetch.Asked.Add(category.CategoryId);
         var cover = DiscoveryALLDataImageList.CoverOf(category);
         DataBaseManager.Instance.QueryPictures(category.CategoryId, ChestPageSize, TakePage, isWhole =>
         {
-            if (!IsAwaited(chestId, chosen))
+            fetch.HasGaps |= !isWhole;
+            if (isWhole && !IsFull() && IsAwaited(chestId, fetch))
             {
-                return;
+                StoredIds.ExhaustedCategories.Add(category.CategoryId);
             }
 
-            if (!isWhole)
-            {
-                EndTreasure(chestId, arrived: 0, hasFailed: true);
-                return;
-            }
-
-            // An id that the preference cannot hold would be chosen again for ever.
-            if (IsFull() || (StoredIds.ExhaustedCategories.Add(category.CategoryId) && StoredIds.ExhaustedCategories.Contains(category.CategoryId)))
-            {
-                GetTreasureChestImages(chestId, chosen);
-            }
-            else
-            {
-                DownloadTreasureChestImage(chestId, chosen);
-            }
+            GetTreasureChestImages(chestId, fetch);
         });
 
-        bool IsFull() => chosen.Count >= TreasureChestImageCount;
+        bool IsFull() => fetch.Chosen.Count >= TreasureChestImageCount;
+
+        DiscoveryCategory? Choose(Func<string, bool> isExhausted) => Sources.HighestDownloadedCategoryName(TreasureChestImageCount, isExhausted);
 
         bool TakePage(IEnumerable<DiscoveryData> page)
         {
-            var promised = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).ToHashSet();
-
-            // One with a receipt is paid for already, and only waits to be fetched.
-            var free = page.Select(cover.Holding).Where(picture =>
-                !picture.IsSubcategory && StateOf(picture) == PictureState.Locked && !promised.Contains(picture.PhotoId) && Receipts.Find(picture.Id) is null);
-            chosen.AddRange(free.Take(TreasureChestImageCount - chosen.Count));
+            var taken = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).Concat(unfetched).ToHashSet();
+            var free = page.Select(cover.Holding).Where(picture => !picture.IsSubcategory && IsNew(picture) && !taken.Contains(picture.PhotoId));
+            fetch.Chosen.AddRange(free.Take(TreasureChestImageCount - fetch.Chosen.Count));
             return !IsFull();
         }
     }
 
-    private bool IsAwaited(string chestId, List<DiscoveryALLDataImageList> chosen) => chestDownloads.GetValueOrDefault(chestId) == chosen;
-
-    private void DownloadTreasureChestImage(string chestId, List<DiscoveryALLDataImageList> chosen)
+    private void DownloadTreasureChestImage(string chestId, TreasureFetch fetch)
     {
-        var (answers, arrived) = (0, 0);
-        if (chosen.Count < TreasureChestImageCount)
-        {
-            // A treasure is not spent on less than it promises; it waits for the catalogue to grow, which any category may.
-            StoredIds.ExhaustedCategories.Clear();
-            chosen.Clear();
-            EndTreasure(chestId, arrived, hasFailed: discoveryAllCategoryList.Count == 0);
-        }
-
-        foreach (var picture in chosen)
+        var (answers, arrived, pictures) = (0, 0, fetch.Chosen.ToArray());
+        foreach (var picture in pictures)
         {
             if (CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.PhotoId))
             {
@@ -117,7 +111,7 @@ public sealed partial class DiscoveryScreenManager
 
         void OnAnswer(DiscoveryALLDataImageList picture, bool stands)
         {
-            if (!IsAwaited(chestId, chosen))
+            if (!IsAwaited(chestId, fetch))
             {
                 return;
             }
@@ -127,33 +121,49 @@ public sealed partial class DiscoveryScreenManager
                 arrived++;
                 ChestPictures.InsertTreasureChestDownloadImageData(chestId, DiscoveryImageDownload.Of(picture) with { UniqueId = DataBaseManager.Instance.UniqueId });
             }
+            else
+            {
+                unfetched.Add(picture.PhotoId);
+            }
 
-            if (++answers == chosen.Count)
+            if (++answers < pictures.Length)
+            {
+                if (stands)
+                {
+                    Runtime.Raise(SetTreasureChestDataBeforeDownload, new TreasureProgress(chestId, arrived, pictures.Length), this);
+                }
+            }
+            else if (fetch.Chosen.RemoveAll(chosen => !IsNew(chosen)) > 0)
+            {
+                // The player has taken one of them meanwhile.
+                fetch.Asked.Clear();
+                GetTreasureChestImages(chestId, fetch);
+            }
+            else
             {
                 EndTreasure(chestId, arrived, hasFailed: arrived < answers);
-            }
-            else if (stands)
-            {
-                Runtime.Raise(SetTreasureChestDataBeforeDownload, new TreasureProgress(chestId, arrived, chosen.Count), this);
             }
         }
     }
 
+    /// <param name="chestId">The chest.</param>
+    /// <param name="arrived">0 when the catalogue has too few pictures that are new to the player.</param>
+    /// <param name="hasFailed">Another try may bring the rest.</param>
     private void EndTreasure(string chestId, int arrived, bool hasFailed)
     {
-        chestDownloads.Remove(chestId, out var chosen);
-        if (!hasFailed)
+        chestDownloads.Remove(chestId, out var fetch);
+        if (arrived > 0 && !hasFailed)
         {
-            UserProfile.SaveTogether(() => TransferTreasureChestDataToDownload(chestId, chosen!));
+            UserProfile.SaveTogether(() => TransferTreasureChestDataToDownload(chestId, fetch!.Chosen));
             RefreshDiscoveryData();
         }
 
-        Runtime.Raise(SetTreasureChestDataBeforeDownload, new TreasureProgress(chestId, arrived, chosen!.Count, HasEnded: true, hasFailed), this);
+        Runtime.Raise(SetTreasureChestDataBeforeDownload, new TreasureProgress(chestId, arrived, fetch!.Chosen.Count, HasEnded: true, hasFailed), this);
     }
 
     private void TransferTreasureChestDataToDownload(string chestId, IReadOnlyList<DiscoveryALLDataImageList> pictures)
     {
-        ChestPictures.Of(chestId).ForEach(InsertDownloadImageData);
+        ChestPictures.Of(chestId).FindAll(arrived => pictures.Any(picture => picture.PhotoId == arrived.Photoid)).ForEach(InsertDownloadImageData);
         ChestPictures.Remove(chestId);
         Runtime.Raise(OnTreasureArrived, chestId, pictures, this);
     }

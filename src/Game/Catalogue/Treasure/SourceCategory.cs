@@ -9,13 +9,14 @@ public sealed record SourceCategory(IReadOnlyList<DiscoveryCategory> All, Downlo
     private const int LeastForChest = 4;
     private const int LeastLeftForSuggestions = 5;
 
-    /// <summary>When no category has plenty, a chest takes what is left anywhere.</summary>
+    /// <summary>When no category has plenty, a chest takes what is left anywhere. The counts may lag behind, so in the end every category gets its turn.</summary>
     public DiscoveryCategory? HighestDownloadedCategoryName(int wanted, Func<string, bool> isExhausted)
     {
         var open = All.Where(category => !isExhausted(category.CategoryId)).ToList();
         return Favourite(open, wanted)
             ?? open.Find(category => Store.Group(category.CategoryId) is null && category.PhotoCount >= LeastForChest)
-            ?? open.Find(category => Taken(category) < category.PhotoCount);
+            ?? open.Find(category => Taken(category) < category.PhotoCount)
+            ?? open.FirstOrDefault();
     }
 
     public DiscoveryCategory? MostDownloadeCategoryName() =>

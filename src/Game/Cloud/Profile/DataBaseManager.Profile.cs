@@ -129,7 +129,7 @@ public sealed partial class DataBaseManager
         }
 
         knownRow = loaded.Standing;
-        if (UserProfile.Instance.Merge(row, loaded.Id).TakesRow)
+        if (UserProfile.Instance.Merge(row, loaded.Id, loaded.Standing).TakesRow)
         {
             UpdatePushTokenData();
         }
@@ -146,6 +146,7 @@ public sealed partial class DataBaseManager
     private void InsertUserData2()
     {
         var (id, row) = (UniqueId, FirstRow());
+        row = row.With(SharedSums.Sign([], row));
 
         // Should the game die before the answer, the next start finds a row that lacks whatever was earned meanwhile.
         ProfileLink.MarkUnsent();
@@ -178,7 +179,10 @@ public sealed partial class DataBaseManager
         }
 
         var (attributes, wasFullSave) = ForgetDue();
-        var update = new RowUpdate(Tables.UserProfile, ProfileKey(UniqueId)) { Set = changes, IfPresent = true };
+        changes = changes.With(SharedSums.Sign(known, changes));
+
+        // Null also when another device has written meanwhile: then the row is merged first.
+        var update = new RowUpdate(Tables.UserProfile, ProfileKey(UniqueId)) { Set = changes, Expected = SharedSums.StillAs(known), IfPresent = true };
         isRowBusy = true;
         Request(async backEnd => await IsAllSaved() ? await backEnd.Update(update) : null, row =>
         {

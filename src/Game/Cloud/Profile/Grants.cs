@@ -25,7 +25,7 @@ internal static class Grants
                 return (row, row);
             }
 
-            // Null means that somebody else has changed the grants meanwhile.
+            // Null means that somebody else has changed the row meanwhile.
             if (await backEnd.Update(Claim(key, row)) is { } claimed)
             {
                 return (row.With(claimed.Only(Kinds.SelectMany(kind => (string[])[kind.Waiting, kind.Total]))), claimed);
@@ -35,7 +35,7 @@ internal static class Grants
 
     private static RowUpdate Claim(Row key, Row row)
     {
-        var claim = new RowUpdate(Tables.UserProfile, key) { IfPresent = true };
+        var claim = new RowUpdate(Tables.UserProfile, key) { Set = SharedSums.Signature(row, "grants"), Expected = SharedSums.StillAs(row), IfPresent = true };
         foreach (var kind in Kinds.Where(kind => row.Int(kind.Waiting) > 0))
         {
             claim.Expected[kind.Waiting] = row[kind.Waiting];

@@ -25,5 +25,6 @@ internal static class ProfileLink
     {
         Prefs.DeleteKey(InsertedKey);
         Prefs.DeleteKey(UnsentKey);
+        SharedSums.Forget();
     }
 }

@@ -14,19 +14,24 @@ public static class ProfileRow
     public static readonly string[] MatchCounters =
         [nameof(UserProfileData.UserPlayedAgainestAIPlayer), .. Properties.Keys.Where(name => name.EndsWith("MatchPlayedCount", StringComparison.Ordinal))];
 
-    /// <summary>What the side that is ahead hands to the other as it stands.</summary>
-    public static readonly string[] Standing =
+    /// <summary>What is gained and spent. The devices of one player add these up; see <see cref="SharedSums"/>.</summary>
+    public static readonly string[] Sums =
     [
-        "UserRank", "currentLevelAchievedExPoints", "LastLevelRequiredXPPoints", "XPMultiplier",
         "CoinBalance", "SpentCoins", "FreeCoins", "PurchasedCoins", "WinningCoins", "GrantedCoinsBooked",
         "TicketBalance", "SpentTickets", "FreeTickets", "PurchasedTickets", "GrantedTicketsBooked",
-        "LongestCombo", "LongestStreak", "MatchPlayed", "PieceModeWins", "TimeModeWins", "WinStrike", "FourPlayerWinStrike",
-        "TotalPlayedTime", "AvtarId", "VIPAvtarId",
-        .. Properties.Keys.Where(name => name.EndsWith("Win", StringComparison.Ordinal)),
+        "HintPowerCount", "MatchPlayed", "PieceModeWins", "TimeModeWins",
+        .. Properties.Keys.Where(name => name.EndsWith("Win", StringComparison.Ordinal)), .. MatchCounters,
     ];
 
+    /// <summary>Of these the higher figure holds, so they are no reason to prefer either side.</summary>
+    public static readonly string[] Records = ["LongestCombo", "LongestStreak", "TotalPlayedTime"];
+
+    /// <summary>What the side that is ahead hands to the other as it stands.</summary>
+    public static readonly string[] Standing =
+        ["UserRank", "currentLevelAchievedExPoints", "LastLevelRequiredXPPoints", "XPMultiplier", "WinStrike", "FourPlayerWinStrike", "AvtarId", "VIPAvtarId"];
+
     private static readonly string[] ProgressNames =
-        [.. Standing, .. MatchCounters, "HintPowerCount", "UserNickName", "UnlockAvtarId", "UnlockBackgroundId", "UnlockTrackIds", "CompletedAchievementIds"];
+        [.. Standing, .. Records, .. Sums, "UserNickName", "UnlockAvtarId", "UnlockBackgroundId", "UnlockTrackIds", "CompletedAchievementIds"];
 
     /// <summary>Everything that a merge could take from the player, were the row behind.</summary>
     public static Row Progress(UserProfileData data) => Of(data, ProgressNames).With(new("TotalAdSeen", UserProfile.GetTotalAdsSeen()));

@@ -6,7 +6,10 @@ public sealed partial class UserProfile
     private Row savedProgress = [];
 
     /// <summary>Takes in what the row has to give, in one saved step. From then on the row is that of the player's id.</summary>
-    internal MergeCase Merge(Row row, string rowId)
+    /// <param name="row">The row as it was found.</param>
+    /// <param name="rowId">Whose row it is.</param>
+    /// <param name="standing">The row as it stands now, where the finder has changed it.</param>
+    internal MergeCase Merge(Row row, string rowId, Row? standing = null)
     {
         var cloud = DataBaseManager.Instance;
         var merge = MergeCase.Of(ProfileRow.Read(row), userData, rowId == cloud.UniqueId, ProfileLink.IsUnsent);
@@ -14,37 +17,43 @@ public sealed partial class UserProfile
         {
             // Before the row's date can pass for today's count.
             FunctionForTotalPlayingDays();
+            var sums = merge.IsOwnRow ? SharedSums.AddUp(userData, row) : null;
             cloud.AdoptId(userData.UniqueId = rowId);
             ProfileLink.MarkInserted();
             if (merge.TakesRow)
             {
-                DataFetchedFromServer(row, merge);
+                DataFetchedFromServer(row);
             }
             else
             {
                 ProfileLink.MarkUnsent();
             }
 
-            if (merge.TakesRow || !merge.IsOwnRow)
-            {
-                TakeBelongings(row);
-            }
-
-            TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: !merge.IsOwnRow);
+            TakeSums(row, sums, merge);
+            TakeRecords(row, merge);
+            TakeBelongings(row, merge);
+            TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: merge is { IsOwnRow: false, TakesRow: true } && userData.CompletedAchievementIds is { Length: > 0 });
             CountBelongings();
-            TakeCounters(row, merge);
             BookGrants(row, merge);
+            SharedSums.Agree(standing ?? row);
             UpdateUserDataInXml(merge.TakesRow ? AWSUpdateProfile.None : AWSUpdateProfile.All);
             AnnounceEverything();
         });
         return merge;
     }
 
-    // Only progress counts: were a new day's date enough, a device that had merely been started would win over one that was played on.
+    /// <summary>Goes on with the awards of a player who has come back. Their days count from their row's, so that the merge begins today for them.</summary>
+    internal void ResumeAwards(Row row)
+    {
+        (userData.LastPlayedDate, userData.TotalPlayingDays) = (row.Text(nameof(userData.LastPlayedDate)), row.Int(nameof(userData.TotalPlayingDays)));
+        GetAchievementDataFromXml();
+    }
+
+    // Only progress counts: were a new day's date enough, or a record, a device that had merely been started would win over one that was played on.
     private void MarkProgressAsUnsent()
     {
         var progress = ProfileRow.Progress(userData);
-        if (ProfileLink.IsInserted && progress.Beyond(savedProgress).Count > 0)
+        if (ProfileLink.IsInserted && progress.Beyond(savedProgress).Keys.Except(ProfileRow.Records).Any())
         {
             ProfileLink.MarkUnsent();
         }
@@ -52,24 +61,13 @@ public sealed partial class UserProfile
         savedProgress = progress;
     }
 
-    private void DataFetchedFromServer(Row row, MergeCase merge)
+    private void DataFetchedFromServer(Row row)
     {
         var level = userData.UserRank;
         ProfileRow.Copy(row, userData, [.. ProfileRow.Standing, "UserName", "UserNickName", "FacebookId", "TotalAdSeen", "LastUnlockRoom", "LastUnlockRoomFourPlayer"]);
         if (DataBaseManager.Instance.Account.Name is { Length: > 0 } name)
         {
             userData.UserName = name;
-        }
-
-        // Both dates begin with the year, so that their texts compare as they do.
-        var lastPlayed = row.Text(nameof(userData.LastPlayedDate));
-        var isFromWrongClock = PlayDay.DaysSince(lastPlayed, Today) < -1;
-        var order = lastPlayed.Length == 0 || isFromWrongClock ? 0 : string.CompareOrdinal(lastPlayed, userData.LastPlayedDate);
-        if (!merge.IsTie || order > 0)
-        {
-            // The date never goes back: today would begin a second time, and break every streak of days.
-            userData.TotalPlayingDays = row.Int(nameof(userData.TotalPlayingDays)) + (order < 0 ? 1 : 0);
-            userData.LastPlayedDate = order > 0 ? lastPlayed : userData.LastPlayedDate;
         }
 
         (userData.PushNotificationId, userData.Version) = (PushTokenId, AppVersion);
@@ -80,24 +78,58 @@ public sealed partial class UserProfile
         }
     }
 
-    private void TakeBelongings(Row row)
+    // Without a share of its own, a profile that is ahead keeps its balances, but never its hints and match counters.
+    private void TakeSums(Row row, Row? sums, MergeCase merge)
     {
-        string[] lists = [nameof(userData.UnlockAvtarId), nameof(userData.UnlockBackgroundId), nameof(userData.UnlockTrackIds)];
-        var differing = row.Only(lists.Where(list => row.Text(list).Length > 0)).Beyond(ProfileRow.Of(userData, lists));
-        var worn = $"{row.Int(nameof(userData.VIPAvtarId), 1)}";
-        if (differing.Count > 0)
+        ProfileRow.Copy(sums ?? row, userData, sums is not null || merge.TakesRow ? ProfileRow.Sums : [nameof(userData.HintPowerCount), .. ProfileRow.MatchCounters]);
+        foreach (var (attribute, key) in DataBaseManager.CountsInPreferences.Where(count => row.Int(count.Attribute) > Prefs.GetInt(count.Key)))
         {
-            ProfileRow.Copy(differing, userData, lists);
-            DeleteShopData();
-            GetShopDataFromXml();
+            Prefs.SetInt(key, row.Int(attribute));
+        }
+    }
+
+    private void TakeRecords(Row row, MergeCase merge)
+    {
+        if (merge is { IsOwnRow: false, TakesRow: false })
+        {
+            return;
         }
 
-        if (avatarDetails.Exists(avatar => avatar.avatarId == worn))
+        // Both dates begin with the year, so that their texts compare as they do.
+        var lastPlayed = row.Text(nameof(userData.LastPlayedDate));
+        var isFromWrongClock = PlayDay.DaysSince(lastPlayed, Today) < -1;
+        var order = lastPlayed.Length == 0 || isFromWrongClock ? 0 : string.CompareOrdinal(lastPlayed, userData.LastPlayedDate);
+
+        // The date never goes back: today would begin a second time, and break every streak of days.
+        var (own, days) = (userData with { }, row.Int(nameof(userData.TotalPlayingDays)) + (order < 0 ? 1 : 0));
+        (userData.TotalPlayingDays, userData.LastPlayedDate) = (days, order > 0 ? lastPlayed : userData.LastPlayedDate);
+        ProfileRow.Copy(row, userData, ProfileRow.Records);
+        if (merge.IsOwnRow)
+        {
+            userData.TotalPlayingDays = Math.Max(own.TotalPlayingDays, days);
+            userData.LongestCombo = Math.Max(own.LongestCombo, userData.LongestCombo);
+            userData.LongestStreak = Math.Max(own.LongestStreak, userData.LongestStreak);
+            userData.TotalPlayedTime = Math.Max(own.TotalPlayedTime, userData.TotalPlayedTime);
+        }
+    }
+
+    // What was paid for stays the player's, whichever side it was bought on.
+    private void TakeBelongings(Row row, MergeCase merge)
+    {
+        userData.UnlockAvtarId = Both(row.Text(nameof(userData.UnlockAvtarId)), userData.UnlockAvtarId);
+        userData.UnlockBackgroundId = Both(row.Text(nameof(userData.UnlockBackgroundId)), userData.UnlockBackgroundId);
+        userData.UnlockTrackIds = Both(row.Text(nameof(userData.UnlockTrackIds)), userData.UnlockTrackIds);
+        RestorePurchases();
+
+        var worn = $"{row.Int(nameof(userData.VIPAvtarId), 1)}";
+        if ((merge.TakesRow || !merge.IsOwnRow) && avatarDetails.Exists(avatar => avatar.avatarId == worn))
         {
             avatarDetails.ForEach(avatar => avatar.isAvatarInUse = avatar.avatarId == worn);
         }
 
         UpdateAvatarsData(AWSUpdateProfile.None);
+
+        static string Both(string listed, string? own) => string.Join('_', IdsIn(listed).Union(IdsIn(own)));
     }
 
     // A tier that the player's own row lists was paid, whichever side is ahead, and must not be offered again.
@@ -121,23 +153,10 @@ public sealed partial class UserProfile
         SaveAchievements();
     }
 
-    private void TakeCounters(Row row, MergeCase merge)
-    {
-        if (!merge.KeepsHints)
-        {
-            ProfileRow.Copy(row, userData, [nameof(userData.HintPowerCount), .. ProfileRow.MatchCounters]);
-        }
-
-        foreach (var (attribute, key) in DataBaseManager.CountsInPreferences.Where(count => row.Int(count.Attribute) > Prefs.GetInt(count.Key)))
-        {
-            Prefs.SetInt(key, row.Int(attribute));
-        }
-    }
-
     private void BookGrants(Row row, MergeCase merge)
     {
         // What this balance contained of another row's grants says nothing about this one's.
-        if (merge.TakesRow || !merge.IsOwnRow)
+        if (!merge.IsOwnRow)
         {
             userData.GrantedCoinsBooked = row.Int(nameof(userData.GrantedCoinsBooked));
             userData.GrantedTicketsBooked = row.Int(nameof(userData.GrantedTicketsBooked));

@@ -7,7 +7,12 @@ public sealed partial class DataBaseManager
 {
     private const string RetriesKey = "TournamentRetries";
 
+    /// <summary>In the player's row: the event whose final reward was paid last, on whichever device.</summary>
+    private const string FinishedEventName = "FinishedLevelEvent";
+
     private bool isReportingLevelEvent;
+
+    public int FinishedLevelEvent => knownRow?.Int(FinishedEventName) ?? 0;
 
     private static bool ReachesLevelEvents => Constants.AWSSync && UserProfile.Instance.isInternetAvailable();
 
@@ -26,7 +31,7 @@ public sealed partial class DataBaseManager
         Request(backEnd => backEnd.ScanAll(Tables.LevelTournaments, isRunning), rows =>
         {
             // Another look may have been answered first.
-            if (IsFreeForLevelEvent && LevelTournamentDetails.Choose(rows, UserProfile.Instance.AppVersion) is { } row)
+            if (IsFreeForLevelEvent && LevelTournamentDetails.Choose(rows.FindAll(row => row.Int("Id") != FinishedLevelEvent), UserProfile.Instance.AppVersion) is { } row)
             {
                 LevelTournamentManager.Instance.StartLevelTournament(row);
             }
@@ -56,7 +61,11 @@ public sealed partial class DataBaseManager
         // Without a row to count in there is nothing to wait for, and waiting would bar every later event.
         var id = eventId.TryParseInt();
         isReportingLevelEvent = true;
-        Request(backEnd => id > 0 ? backEnd.Update(OneMore(id, "Total_Completed")) : Task.FromResult<Row?>(null), _ =>
+        RequestAsPlayer(async (backEnd, playerId) =>
+        {
+            _ = id > 0 ? await backEnd.Update(OwnRow(playerId) with { Set = new(FinishedEventName, id) }) : null;
+            return id > 0 ? await backEnd.Update(OneMore(id, "Total_Completed")) : null;
+        }, _ =>
         {
             isReportingLevelEvent = false;
             Prefs.SetInt(LevelEventStore.UnreportedKey, 0);

@@ -110,6 +110,12 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
     private void LoadLevelTournament()
     {
         InitLevelTournament();
+        if (IsTournamentActivated && LevelEventStore.Id == $"{DataBaseManager.Instance.FinishedLevelEvent}")
+        {
+            // Another device has won it, and was paid.
+            StopTournament();
+        }
+
         LookForEvent();
     }
 

@@ -44,17 +44,18 @@ public sealed partial class DataBaseManager
         var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime)) { Index = "SlotNo-StartTime-index", Limit = 100 };
         Request(
             backEnd => backEnd.QueryAll(query),
-            rows => done(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1)))),
+            rows => done(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1)) { IsClaimed = row.Flag("IsClaim") })),
             _ => failed());
     }
 
     public void UpdateSlotScore(string tournamentId, LeaderboardData player)
     {
         var changes = new Row { ["Score"] = player.Score, ["UserName"] = player.UserName };
-        UpdateEntry(Tables.TournamentSlots, SlotKey(player.UniqueId, tournamentId), player.AvtarId > 1 ? changes.With(new("AvtarId", player.AvtarId)) : changes, done: null);
+        UpdateScore(Tables.TournamentSlots, SlotKey(player.UniqueId, tournamentId), player.AvtarId > 1 ? changes.With(new("AvtarId", player.AvtarId)) : changes);
     }
 
-    public void ClaimSlot(string tournamentId, Action<bool> done) => UpdateEntry(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId), new("IsClaim", 1), done);
+    public void ClaimSlot(string tournamentId, Action<bool> done) =>
+        UpdateEntry(new(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId)) { Set = new("IsClaim", 1) }, done);
 
     private static Row SlotKey(string playerId, string tournamentId) => new() { ["Unique_Id"] = playerId, ["Tournament_Id"] = tournamentId };
 

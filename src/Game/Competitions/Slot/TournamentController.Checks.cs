@@ -115,6 +115,13 @@ public sealed partial class TournamentController
     private void FillLeaderboardData(List<LeaderboardData> rows, bool isFinal)
     {
         var listed = rows.Find(row => row.UniqueId == Cloud.UniqueId);
+        if (listed is { IsClaimed: true })
+        {
+            ResetTournamentdata();
+            mainCall();
+            return;
+        }
+
         LeaderboardList = listed is null ? [.. rows, Player] : rows;
         if (listed?.Score > ModeScore)
         {

@@ -3,11 +3,11 @@ namespace Pexlor;
 // The end of a tournament: the final board, the prize, and the claim.
 public sealed partial class TournamentController
 {
-    /// <summary>The id of a tournament whose result has been shown, until its row says so too.</summary>
-    private const string ClaimDueKey = "Tournament_ClaimDue";
-
     /// <summary>The board was fetched after the end.</summary>
     public bool IsRankinglistFill { get; private set; }
+
+    /// <summary>Where the id of a tournament whose result has been shown is kept until its row says so too. Each player who uses this device has their own.</summary>
+    private static string ClaimDueKey => "Tournament_ClaimDue" + Cloud.UniqueId;
 
     /// <summary>Pays and shows the result, if there is one. Whoever took no part is not told that they lost. The home asks.</summary>
     /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace.</param>
@@ -18,23 +18,22 @@ public sealed partial class TournamentController
             return;
         }
 
-        var isToldAnyway = evenWithoutPrize && ModeScore > 0;
-        var (rank, prize) = TakeResult();
-        if (rank <= Standings.LastRewardedRank)
+        var final = Standings;
+        var prize = TakeResult(final);
+        if (final.IsOwnRewarded)
         {
-            Congratulation_Leaderboard.Open(rank, prize);
+            Congratulation_Leaderboard.Open(final.Own.Rank, prize);
         }
-        else if (isToldAnyway)
+        else if (evenWithoutPrize && final.Own.Score > 0)
         {
             StackManager.Instance.SpawnUIScreen<LeaderBoardTournamentOver>(nameof(LeaderBoardTournamentOver), popup => popup.IsOver = true);
         }
     }
 
     /// <summary>Pays the prize and forgets the tournament in one saved step. The claim and the search for the next one follow.</summary>
-    internal (int Rank, Payout Prize) TakeResult()
+    internal Payout TakeResult(Standings final)
     {
-        var rank = GetOurRank();
-        var prize = Standings.PrizeOf(rank, RewardDetailsList);
+        var prize = final.OwnPrize(RewardDetailsList);
         UserProfile.SaveTogether(() =>
         {
             UserProfile.Grant(prize);
@@ -42,18 +41,19 @@ public sealed partial class TournamentController
             ResetTournamentdata();
         });
         nextCheckAt = Clock.RealTime;
-        return (rank, prize);
+        return prize;
     }
 
     private static void ClaimRewardUpdate()
     {
-        if (Prefs.GetString(ClaimDueKey, "") is { Length: > 0 } id)
+        var key = ClaimDueKey;
+        if (Prefs.GetString(key, "") is { Length: > 0 } id)
         {
             Cloud.ClaimSlot(id, isSent =>
             {
-                if (isSent && Prefs.GetString(ClaimDueKey, "") == id)
+                if (isSent && Prefs.GetString(key, "") == id)
                 {
-                    Prefs.DeleteKey(ClaimDueKey);
+                    Prefs.DeleteKey(key);
                 }
             });
         }

@@ -8,7 +8,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     public const string AnnouncedKey = "LeaderboardStartNotification";
 
     private const string IdKey = "Tournament_Id";
-    private const string StartKey = "Tournament_StartTime";
+    private const string StartKey = TournamentTimerController.StartKey;
     private const string RewardKey = "Reward";
     private const string SlotKey = "SlotNo";
     private const string ScoreKey = "TournamentScore";
@@ -19,7 +19,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     /// <summary>1 from joining until the result has been shown.</summary>
     private const string ResultDueKey = "IsRewardAvailabe";
 
-    private static readonly string[] KeysOfOneRound =
+    internal static readonly string[] KeysOfOneRound =
         [IdKey, StartKey, TournamentTimerController.EndKey, RewardKey, SlotKey, ScoreKey, PlayerKey, RunningKey, OldRankKey, ResultDueKey, ShownRankKey, AnnouncedKey];
 
     static TournamentController() => Runtime.Resetting += () => (OnTournamentStart, OnTournamentCloseEvent) = (null, null);

@@ -1,9 +1,10 @@
 namespace Pexlor;
 
-/// <summary>What is left of the joined tournament. It follows from the stored end, so neither a pause nor a restart can put it off.</summary>
+/// <summary>What is left of the joined tournament.</summary>
 public static class TournamentTimerController
 {
+    public const string StartKey = "Tournament_StartTime";
     public const string EndKey = "Tournament_EndTime";
 
-    public static double TournamentRemainingTime => new StoredCountdown(EndKey, TimeSpan.FromDays(7)).Remaining.TotalSeconds;
+    public static double TournamentRemainingTime => RoundCountdown.SecondsLeft(StartKey, EndKey);
 }

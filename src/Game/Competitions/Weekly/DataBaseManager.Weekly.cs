@@ -50,9 +50,10 @@ public sealed partial class DataBaseManager
     }
 
     public void WeeklyTournamentScoreUpdate(string startTime, LeaderboardData player) =>
-        UpdateEntry(Tables.WeeklySlots, WeeklyKey(player.UniqueId, startTime), WeeklyRowOf(player, unnamed: "GuestUser"), done: null);
+        UpdateScore(Tables.WeeklySlots, WeeklyKey(player.UniqueId, startTime), WeeklyRowOf(player, unnamed: "GuestUser"));
 
-    public void WeeklyTournament_CompleteStatusUpdate(string startTime, Action<bool> done) => UpdateEntry(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime), new("isClaim", 1), done);
+    public void WeeklyTournament_CompleteStatusUpdate(string startTime, Action<bool> done) =>
+        UpdateEntry(new(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime)) { Set = new("isClaim", 1) }, done);
 
     /// <summary>Answers only when that player has a profile.</summary>
     public void WeeklyCompitation_FetchOtherUserData(string id, Action<UserProfileData> done) => Request(backEnd => backEnd.Get(Tables.UserProfile, ProfileKey(id)), row =>
@@ -90,5 +91,6 @@ public sealed partial class DataBaseManager
             CurrentLevel = row.Int("CurrentLevel", 1),
             FbId = row.Text("FbId"),
             IsVipUser = row.Flag("IsVipUser"),
+            IsClaimed = row.Flag("isClaim"),
         };
 }

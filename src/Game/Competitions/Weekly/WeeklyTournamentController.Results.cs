@@ -39,7 +39,12 @@ public sealed partial class WeeklyTournamentController
             if (Stored?.Week == entry.Week && askedAs == Cloud.UniqueId)
             {
                 lists[ranking] = new([.. rows.Where(row => row.UserName.Length > 0)], isWhole, isFinal);
-                CatchUp(rows.Find(row => row.UniqueId == askedAs)?.Score ?? Weekly_TournamentTotalScore);
+                var own = rows.Find(row => row.UniqueId == askedAs);
+                CatchUp(own?.Score ?? Weekly_TournamentTotalScore);
+                if (own is { IsClaimed: true })
+                {
+                    (isChecked, nextCheckAt) = (false, Clock.RealTime);
+                }
             }
 
             End();
@@ -108,7 +113,7 @@ public sealed partial class WeeklyTournamentController
     private WeeklyResult.Place PlaceIn(TabStatus ranking)
     {
         var standings = StandingsOf(ranking)!;
-        return new(ranking, standings, Standings.PrizeOf(standings.Own.Rank, PrizesOf(ranking)));
+        return new(ranking, standings, standings.OwnPrize(PrizesOf(ranking)));
     }
 
     private bool HasFinalList(TabStatus ranking) => lists.GetValueOrDefault(ranking) is { IsFinal: true };

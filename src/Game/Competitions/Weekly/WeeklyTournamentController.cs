@@ -7,7 +7,7 @@ public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournam
     public const string AllRewardsKey = "WeeklyCompetitionReaward";
 
     private const string IdKey = "Weekly_TournamentId";
-    private const string StartKey = "Weekly_TournamentStartTime";
+    private const string StartKey = WeeklyTournamentTimerController.StartKey;
     private const string ScoreKey = "Weekly_TournamentTotalScore";
     private const string LeagueKey = "Weekly_TournamentLeagueName";
     private const string WorldRewardKey = "Weekly_RewardWorld";
@@ -16,7 +16,7 @@ public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournam
     private const double SearchSeconds = 3600;
     private const double RetrySeconds = 30;
 
-    private static readonly string[] KeysOfOneWeek =
+    internal static readonly string[] KeysOfOneWeek =
         [IdKey, StartKey, WeeklyTournamentTimerController.EndKey, ScoreKey, LeagueKey, WorldRewardKey, LeagueRewardKey, PlayerKey, WorldCollectedKey, LeagueCollectedKey, ClaimKey];
 
     private bool isAsking;

@@ -21,7 +21,7 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
 
         var best = Result.Won.Select(place => place.Standings.Own).MinBy(own => own.Rank)!;
         frame.Show(best.Rank);
-        winningCoins.Value = $"{RankRow.ScoreText(best.Score)} {LocalizationExtention.GetTextFromID("txt_recordWinnings")}";
+        winningCoins.SetId("txt_weekWinnings", ("###", RankRow.ScoreText(best.Score)));
         foreach (var place in Result.Won)
         {
             Template.Spawn<WeekPrize>("Competitions/WeekPrize", prizes).Show(place);

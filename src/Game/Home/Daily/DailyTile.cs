@@ -27,7 +27,7 @@ public sealed class DailyTile : Component
         (Entry, Node.Name) = (entry, entry.puzzleID);
         photo.Show(isOpen ? entry.puzzleID : "");
         (photo.Node.ActiveSelf, cover.ActiveSelf) = (isOpen, !isOpen || awaitsReveal);
-        marks?.Show(standing.Progress, standing.CompletedPieces, standing.IsCompletedRotated, isSolved: standing.CompletedPieces > 0);
+        marks?.Show(standing.Progress, standing.CompletedPieces, standing.IsCompletedRotated, isSolved: standing.IsDisplayRibbon);
         tick?.ActiveSelf = !cover.ActiveSelf;
         isNew?.ActiveSelf = !entry.isLocal;
         downloading?.ActiveSelf = DataBaseManager.Instance.IsDownloadingDaily(entry.puzzleID);

@@ -26,7 +26,7 @@ public sealed partial class menuBackLight
         {
             using var saved = SafeFile.Together();
             Prefs.SetInt(FreeCoinsDayKey, Today);
-            Prefs.SetInt("CollectFreeCoinsCount", 0);
+            Prefs.SetInt(UserProfile.FreeCoinsCountKey, 0);
         }
     }
 

@@ -99,7 +99,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         using (SafeFile.Together())
         {
             games.Select(game => game.Name).Where(name => marked.Contains(name.FileName)).ToList().ForEach(SaveGameFileFinder.Instance.Delete);
-            pictures.Select(picture => picture.PhotoId).Where(marked.Contains).ToList().ForEach(Catalogue.DeleteImageFromDownloaded);
+            Catalogue.DeleteImageFromDownloaded([.. pictures.Select(picture => picture.PhotoId).Where(marked.Contains)]);
             Hideable.FindAll(marked.Contains).ForEach(Catalogue.HideFreePicture);
         }
 
@@ -115,10 +115,20 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         ShowCategoryPictures();
         selectAllLabel.Id = IsAllMarked ? "txt_selectNone" : "txt_selectAll";
         removeButton.Interactable = marked.Count > 0;
-        foreach (var (key, tile) in startedTiles.Select(tile => (tile.Save!.Value.FileName, tile)).Concat(freePictures.Listed.Select(entry => (entry.Picture.Name, entry.Tile))))
+        PhotoContent.Show<PictureTile>(tiledGames.Count, (tile, index) =>
         {
-            tile.OnPick = IsDeleting ? _ => ToggleMark(key) : null;
-            tile.ShowMark(IsDeleting ? marked.Contains(key) : null);
+            tile.Show(tiledGames[index]);
+            LetChoose(tile, tiledGames[index].Name.FileName);
+        });
+        foreach (var (picture, tile) in freePictures.Listed)
+        {
+            LetChoose(tile, picture.Name);
         }
+    }
+
+    private void LetChoose(PictureTile tile, string key)
+    {
+        tile.OnPick = IsDeleting ? _ => ToggleMark(key) : null;
+        tile.ShowMark(IsDeleting ? marked.Contains(key) : null);
     }
 }

@@ -8,14 +8,13 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
     private const string List = "MainContent/Sheet/List";
     private const string Rows = List + "/Viewport/Content";
 
-    private readonly List<PictureTile> startedTiles = [];
-
     [Child(List)] private ScrollView NewArrivalContent = null!;
     [Child(Rows + "/Last")] private StartedGameCard lastGame = null!;
-    [Child(Rows + "/PhotoContent")] private Node PhotoContent = null!;
+    [Child(Rows + "/PhotoContent")] private TileGrid PhotoContent = null!;
     [Child(Rows + "/FreePictures")] private FreePicturesSection freePictures = null!;
 
     private IReadOnlyList<StartedGame> games = [];
+    private List<StartedGame> tiledGames = [];
 
     protected override void Enable()
     {
@@ -80,21 +79,7 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
             lastGame.Show(games[0]);
         }
 
-        var listed = games.Skip(IsDeleting ? 0 : 1).ToList();
-        var spare = startedTiles.ToDictionary(tile => tile.Save!.Value);
-        startedTiles.Clear();
-        PhotoContent.ActiveSelf = listed.Count > 0;
-        foreach (var game in listed)
-        {
-            var tile = spare.Remove(game.Name, out var kept) ? kept : Template.Spawn<PictureTile>("Home/PictureTile", PhotoContent);
-            tile.Node.SetAsLastSibling();
-            tile.Show(game);
-            startedTiles.Add(tile);
-        }
-
-        foreach (var tile in spare.Values)
-        {
-            tile.Node.DestroyNow();
-        }
+        tiledGames = [.. games.Skip(IsDeleting ? 0 : 1)];
+        PhotoContent.Node.ActiveSelf = tiledGames.Count > 0;
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class OwnPuzzleScreen : IBackHandler
 {
     private const float LongPress = 1;
 
-    private readonly HashSet<PictureTile> marked = [];
+    private readonly HashSet<PhotoName> marked = [];
 
     [Child("MainContent/Header/btn_delete")] private Node deleteButton = null!;
     [Child("MainContent/Header/btn_cancel")] private Node cancelButton = null!;
@@ -28,9 +28,9 @@ public sealed partial class OwnPuzzleScreen : IBackHandler
 
     private void OnCancelButtonPressed() => Mark(isOn: false, []);
 
-    private void OnSelectAllButtonPressed() => Mark(isOn: true, marked.Count == tiles.Count ? [] : tiles.Keys);
+    private void OnSelectAllButtonPressed() => Mark(isOn: true, marked.Count == photos.Count ? [] : photos);
 
-    private void Mark(bool isOn, IEnumerable<PictureTile> chosen)
+    private void Mark(bool isOn, IEnumerable<PhotoName> chosen)
     {
         isDeletePopupOpen = isOn;
         marked.Clear();
@@ -38,34 +38,34 @@ public sealed partial class OwnPuzzleScreen : IBackHandler
         ShowDeleteMode();
     }
 
-    private void ToggleMark(PictureTile tile)
+    private void ToggleMark(PhotoName photo)
     {
-        marked.SymmetricExceptWith([tile]);
+        marked.SymmetricExceptWith([photo]);
         ShowDeleteMode();
     }
 
     private void OnPointerPressed(PointerEvent press)
     {
         StopRoutine(nameof(PressEffect));
-        if (!isDeletePopupOpen && press.Hit?.GetAbove<PictureTile>() is { } tile && tiles.ContainsKey(tile))
+        if (!isDeletePopupOpen && press.Hit?.GetAbove<PictureTile>() is { } tile && photos.Find(photo => photo.Stamp == tile.Node.Name) is { } pressed)
         {
-            StartRoutine(PressEffect(press, tile), nameof(PressEffect));
+            StartRoutine(PressEffect(press, pressed), nameof(PressEffect));
         }
     }
 
-    private IEnumerator PressEffect(PointerEvent press, PictureTile tile)
+    private IEnumerator PressEffect(PointerEvent press, PhotoName photo)
     {
         yield return Wait.Seconds(LongPress);
         if (press is { IsDown: true, IsDragging: false })
         {
             Input.CancelGestures();
-            Mark(isOn: true, [tile]);
+            Mark(isOn: true, [photo]);
         }
     }
 
     private void OnDeletePhotosButtonPressed()
     {
-        var doomed = tiles.Where(entry => marked.Contains(entry.Key)).Select(entry => entry.Value).ToList();
+        var doomed = photos.FindAll(marked.Contains);
         var wording = new Question.Wording("txt_removeTitle", doomed.Count == 1 ? "txt_removeOnePhoto" : "txt_removePhotos", Yes: "txt_remove", No: "txt_keep")
         {
             IsLoss = true,
@@ -81,18 +81,14 @@ public sealed partial class OwnPuzzleScreen : IBackHandler
 
     private void ShowDeleteMode()
     {
-        deleteButton.ActiveSelf = tiles.Count > 0 && !isDeletePopupOpen;
+        deleteButton.ActiveSelf = photos.Count > 0 && !isDeletePopupOpen;
         cancelButton.ActiveSelf = deleteContent.ActiveSelf = isDeletePopupOpen;
         tabs.Node.Group().Interactable = !isDeletePopupOpen;
         addPhoto.ActiveSelf = !showsFriends && !UserProfile.DisableOwnPuzzle;
         addPhoto.Group().Interactable = !isDeletePopupOpen;
         note.Id = isDeletePopupOpen ? "txt_choosePhotosToRemove" : showsFriends ? "txt_pasteLink" : "txt_dropOrPaste";
-        selectAllLabel.Id = marked.Count == tiles.Count ? "txt_selectNone" : "txt_selectAll";
+        selectAllLabel.Id = marked.Count == photos.Count ? "txt_selectNone" : "txt_selectAll";
         removeButton.Interactable = marked.Count > 0;
-        foreach (var tile in tiles.Keys)
-        {
-            tile.OnPick = isDeletePopupOpen ? ToggleMark : null;
-            tile.ShowMark(isDeletePopupOpen ? marked.Contains(tile) : null);
-        }
+        grid.Show<PictureTile>(photos.Count, Fill);
     }
 }

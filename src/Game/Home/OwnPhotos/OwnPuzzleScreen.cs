@@ -9,16 +9,16 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     private const string Rows = Sheet + "List/Viewport/Content/";
     private const float ArrivalSeconds = 0.3f;
 
-    private readonly OrderedDictionary<PictureTile, PhotoName> tiles = [];
-
     [Child(Sheet + "Tabs")] private ToggleGroup tabs = null!;
     [Child(Sheet + "List")] private ScrollView list = null!;
-    [Child(Rows + "Photos")] private Node grid = null!;
+    [Child(Rows + "Photos")] private TileGrid grid = null!;
     [Child(Rows + "Photos/add-photo")] private Node addPhoto = null!;
     [Child(Rows + "Note")] private Text note = null!;
     [Child(Sheet + "emptyTabObj")] private Node emptyTabObj = null!;
 
     private bool showsFriends;
+    private List<PhotoName> photos = [];
+    private ILookup<string, int> progress = Array.Empty<StartedGame>().ToLookup(game => "", game => 0);
 
     /// <summary>Brings the list to the top, on the tab of the given photo.</summary>
     public static OwnPuzzleScreen Open(PhotoName? photo = null)
@@ -82,29 +82,22 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
 
     protected override void Show(IReadOnlyList<StartedGame> listedElsewhere)
     {
-        var spare = tiles.ToDictionary(entry => entry.Value, entry => entry.Key);
-        var progress = SaveGameFileFinder.Instance.AllGames.ToLookup(game => game.Name.Picture, game => game.Percent);
-        tiles.Clear();
-        foreach (var photo in PhotoStore.All.Where(photo => photo.IsShared == showsFriends))
-        {
-            var tile = spare.Remove(photo, out var kept) ? kept : Template.Spawn<PictureTile>("Home/TitledTile", grid);
-            var percent = progress[photo.Stamp].DefaultIfEmpty().Max();
-            tile.Show(photo.Stamp, percent, solved: percent > 0 ? null : PuzzleDataHandler.Instance.GetPuzzleInfoByID(photo.Stamp));
-            tile.Node.SetAsLastSibling();
-            tiles.Add(tile, photo);
-        }
-
-        foreach (var tile in spare.Values)
-        {
-            tile.Node.DestroyNow();
-        }
-
-        emptyTabObj.ActiveSelf = showsFriends && tiles.Count == 0;
+        photos = [.. PhotoStore.All.Where(photo => photo.IsShared == showsFriends)];
+        progress = SaveGameFileFinder.Instance.AllGames.ToLookup(game => game.Name.Picture, game => game.Percent);
+        emptyTabObj.ActiveSelf = showsFriends && photos.Count == 0;
         ShowDeleteMode();
     }
 
     [GeneratedRegex(@"\?data=\S+")]
     private static partial Regex Link();
+
+    private void Fill(PictureTile tile, int index)
+    {
+        var photo = photos[index];
+        tile.Show(photo.Stamp, photo.Label, progress[photo.Stamp].DefaultIfEmpty().Max(), PuzzleDataHandler.Instance.GetPuzzleInfoByID(photo.Stamp));
+        tile.OnPick = isDeletePopupOpen ? _ => ToggleMark(photo) : null;
+        tile.ShowMark(isDeletePopupOpen ? marked.Contains(photo) : null);
+    }
 
     private void SelectTab(int index)
     {

@@ -67,6 +67,20 @@ internal static class PhotoSamples
     [SampleScene("link-expired")]
     private static void Expired() => StackManager.Instance.SpawnUIScreen(SharedLinks.ExpiredScreen);
 
+    /// <summary>A long list, with small pictures in place of the photos.</summary>
+    internal static void StoreMany(int count)
+    {
+        var files = FreePictures.All.Select(picture => File.ReadAllBytes(Texture.FindResource(picture.ThumbnailPath)!)).ToArray();
+        foreach (var i in Enumerable.Range(0, count))
+        {
+            var name = new PhotoName(PhotoName.StampOf(Clock.Now.AddHours(-i)), $"Photo {i}").FileName;
+            SafeFile.Write(Path.Combine(DataManagerScript.ImageCaptureFolderPath, name), files[i % files.Length]);
+            SafeFile.Write(Path.Combine(DataManagerScript.ImageCaptureFolderPathThumbnil, name), files[i % files.Length]);
+        }
+
+        SafeFile.Flush();
+    }
+
     private static IEnumerator Store(int count)
     {
         var stored = 0;

@@ -40,7 +40,7 @@ public sealed partial class UserProfilePopup : Component
         badge.Level = Data.UserRank;
         userRankStatus.SetId("txt_leagueAndLevel", ("###", LocalizationExtention.GetTextFromID(League.Of(Data.UserRank).TextId)), ("@@@", $"{Data.UserRank}"));
         copyButton.ActiveSelf = DisplayId.Length > 0;
-        uniqueId.Value = $"{LocalizationExtention.GetTextFromID("txtUserId")}: {Pexlor.DisplayId.Shortened(DisplayId)}";
+        uniqueId.SetId("txtUserId", ("###", Pexlor.DisplayId.Shortened(DisplayId)));
         ShowRecords(figures);
         TotalWinCalculation();
     }

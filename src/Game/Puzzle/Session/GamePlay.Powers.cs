@@ -46,18 +46,15 @@ public sealed partial class GamePlay
             return;
         }
 
-        if (!HintPower())
-        {
-            return;
-        }
-
-        FirebaseController.analytics.LogEventWithoutParameters("hint_used");
-
-        // No crash may keep the payment and lose the piece.
+        // No crash may keep the payment and lose the piece, or the other way round: the last one books the whole puzzle.
         UserProfile.SaveTogether(() =>
         {
-            profile.UpdatePowerCount(GameRewardType.HintPower, -1);
-            SaveGame();
+            if (HintPower())
+            {
+                FirebaseController.analytics.LogEventWithoutParameters("hint_used");
+                profile.UpdatePowerCount(GameRewardType.HintPower, -1);
+                SaveGame();
+            }
         });
     }
 

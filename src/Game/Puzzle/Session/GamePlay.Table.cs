@@ -57,10 +57,12 @@ public sealed partial class GamePlay
         }
     }
 
+    /// <summary>Switches the faint picture, or says why there is none.</summary>
     public void onPreview()
     {
         if (!AllowsPreview)
         {
+            Toast.Show("txt_previewOnceSolved");
             return;
         }
 
@@ -87,7 +89,7 @@ public sealed partial class GamePlay
         tableView.Begin(board, pieces, Bands);
         showImage.Begin(pieces);
         AllowsPreview = Kind.AllowsPreview(Puzzle.PictureName);
-        PreviewButton.Offer(previewMark.Parent!, AllowsPreview);
+        PreviewButton.Dim(previewMark.Parent!, !AllowsPreview);
         PieceDisplay.Begin(board);
         Trigger.OnArranged += ArrangeSurroundings;
         Trigger.OnArranged += tableView.Arrange;

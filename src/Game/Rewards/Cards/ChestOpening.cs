@@ -6,6 +6,7 @@ public abstract class ChestOpening : CardShow
     private const float DropHeight = 900;
     private const float CardInChest = 0.35f;
     private const float LastCardSeconds = 3;
+    private const float RoomForButton = 62;
 
     [Child("Stage/Chest")] private Node ChestBoxObj = null!;
     [Child("Stage/Chest/Closed")] private Image closed = null!;
@@ -39,6 +40,7 @@ public abstract class ChestOpening : CardShow
         else if (CardsLeft == 0)
         {
             OnAllCardAnimationCompelte();
+            Moves.Add(ChestBoxObj.MoveTo(ChestBoxObj.AnchoredPosition + new Vector2(0, RoomForButton), 0.4f)).Eased(Ease.CubicInOut);
         }
         else
         {

@@ -17,7 +17,7 @@ public sealed class FreeCoinsTimer : Singleton<FreeCoinsTimer>
     /// <summary>The minutes and seconds that are left, as "59:59".</summary>
     public string TimeLeft => CountdownText.Of(Math.Ceiling(RemainingTime) - 1);
 
-    public string Words => $"{LocalizationExtention.GetTextFromID("txt_collectin")} {TimeLeft}";
+    public string Words => LocalizationExtention.GetFormattedTextFromID("txt_collectin", new("###", TimeLeft));
 
     /// <summary>Pays the gift and starts the next hour in one saved step; false while the hour runs.</summary>
     public bool TryCollect()

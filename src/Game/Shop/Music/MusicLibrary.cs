@@ -5,6 +5,9 @@ public static class MusicLibrary
 {
     private const string PlayedKey = "playingAudioClipList";
 
+    /// <summary>The preferences that belong to the player, and not to the device.</summary>
+    public static IEnumerable<string> KeysOfPlayer => [UIAudioController.ChosenTrackKey, PlayedKey, .. AudioTrackDetails.All.Select(PurchaseFlag)];
+
     /// <summary>The track that was selected last; the first one until then.</summary>
     public static AudioTrackDetails Remembered =>
         AudioTrackDetails.All.ElementAtOrDefault(Prefs.GetInt(UIAudioController.ChosenTrackKey)) ?? AudioTrackDetails.All[0];
@@ -89,14 +92,6 @@ public static class MusicLibrary
             UserProfile.Instance.UpdateAchievementsProgress(AchievementId.TracksPlayed);
         }
     });
-
-    /// <summary>Forgets the choice and what was unlocked on this device, for another player to take over.</summary>
-    public static void RemoveAudioTrackFromStorage()
-    {
-        Prefs.SetInt(UIAudioController.ChosenTrackKey, 0);
-        AudioTrackDetails.All.Select(PurchaseFlag).ToList().ForEach(Prefs.DeleteKey);
-        UIAudioController.Instance.MusicPlayerSelectedSound = null;
-    }
 
     private static string PurchaseFlag(AudioTrackDetails track) => $"TrackPurchaseFlag_{track.TrackId}";
 }

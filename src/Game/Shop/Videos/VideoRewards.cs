@@ -3,8 +3,6 @@ namespace Pexlor;
 /// <summary>What videos and gifts pay, each with its achievements in one saved step.</summary>
 public static class VideoRewards
 {
-    private const string FreeCoinsCountKey = "CollectFreeCoinsCount";
-
     public static int InTheShop(Currency currency) => currency == Currency.Coins ? Constants.WatchVideoCoins : Constants.WatchVideoTickets;
 
     public static void Pay(Currency currency, int amount) => UserProfile.SaveTogether(() =>
@@ -25,6 +23,6 @@ public static class VideoRewards
     public static void PayFreeCoins(int amount) => UserProfile.SaveTogether(() =>
     {
         Pay(Currency.Coins, amount);
-        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.FreeCoinsCollected, Prefs.Increase(FreeCoinsCountKey), ResetValue: true);
+        UserProfile.Instance.CountFreeCoins();
     });
 }

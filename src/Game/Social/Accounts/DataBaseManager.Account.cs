@@ -88,6 +88,12 @@ public sealed partial class DataBaseManager
                 ClearAllLocalData(previous, me);
             }
 
+            if (outcome == AccountCase.SwitchToExisting)
+            {
+                AwayPlayers.BringBack(me, UserProfile.Achievement_XML_Name);
+                profile.ResumeAwards(best!);
+            }
+
             if (adopts)
             {
                 LetGoOfRow();
@@ -131,13 +137,12 @@ public sealed partial class DataBaseManager
     {
         LetGoOfRow();
         RemoveCognitoId();
+        AwayPlayers.PutAway(leaving, UserProfile.Achievement_XML_Name);
         UserProfile.Instance.DeleteUserData();
         Social.DeleteAppRequestData();
         Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
         Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
-        MusicLibrary.RemoveAudioTrackFromStorage();
+        AwayChoices.Exchange(leaving, arriving);
         Catalogue.RemoveDscoveryData(leaving, arriving);
-        WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
-        TournamentController.Instance.ResetTournamentdata();
     }
 }

@@ -62,23 +62,28 @@ public sealed partial class FacebookManager
         }, () => callback(false, []));
     }
 
-    /// <summary>Pays a gift and marks it in one saved step. False when it no longer waits.</summary>
-    public bool AcceptGift(AppRequestsData gift)
+    /// <summary>Reserves a gift, so that no other device can take it too; then pays and marks it in one saved step.</summary>
+    /// <param name="gift">It leaves the list, unless the back end cannot be reached.</param>
+    /// <param name="done">Told whether it was paid; not called after a failure.</param>
+    /// <param name="failed">The gift still waits.</param>
+    public void AcceptGift(AppRequestsData gift, Action<bool> done, Action failed) => Ask(graph => graph.TakeGift(gift.request_id, AppRequestsData.Gift, SharedSums.Device), isOurs =>
     {
-        if (gift.data != AppRequestsData.Gift || !lstAppRequestsData.Contains(gift))
+        // A second press may have been answered first.
+        var isPaid = isOurs && lstAppRequestsData.Contains(gift);
+        if (isPaid)
         {
-            return false;
+            UserProfile.SaveTogether(() =>
+            {
+                UserProfile.AddCoins(AppRequestsData.GiftCoins);
+                UserProfile.Instance.CountFreeCoins();
+                MarkSettled(gift);
+            });
+            DeleteAppRequests(gift.request_id);
         }
 
-        UserProfile.SaveTogether(() =>
-        {
-            UserProfile.AddCoins(AppRequestsData.GiftCoins);
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementId.FreeCoinsCollected, Prefs.Increase("CollectFreeCoinsCount"), ResetValue: true);
-            MarkSettled(gift);
-        });
         Drop(gift);
-        return true;
-    }
+        done(isPaid);
+    }, failed);
 
     /// <summary>Sends the gift that a friend has wished for. After a failure the wish still waits.</summary>
     public void AnswerWish(AppRequestsData wish, Action<bool> done) => SendAppRequest(GiftKind.Reply, [wish.sender_uid], (isSent, _) =>
@@ -86,6 +91,7 @@ public sealed partial class FacebookManager
         if (isSent)
         {
             MarkSettled(wish);
+            DeleteAppRequests(wish.request_id);
             Drop(wish);
         }
 
@@ -120,21 +126,26 @@ public sealed partial class FacebookManager
 
     private void TakeRequest(AppRequest request)
     {
-        var isRepeat = lstAppRequestsData.Exists(listed => (listed.sender_uid, listed.data) == (request.SenderId, request.Data));
-        if (isRepeat || Settled.Contains(request.Id) || !Guid.TryParseExact(request.Id, "N", out _) || request.Data is not (AppRequestsData.Gift or AppRequestsData.Wish))
+        // A gift that a device has reserved is paid there, be it after a restart.
+        if (request.Data.Split(' ') is not [var data, .. var takers] || takers.Any(device => device != SharedSums.Device))
+        {
+            return;
+        }
+
+        var isRepeat = lstAppRequestsData.Exists(listed => (listed.sender_uid, listed.data) == (request.SenderId, data));
+        if (isRepeat || Settled.Contains(request.Id) || !Guid.TryParseExact(request.Id, "N", out _) || data is not (AppRequestsData.Gift or AppRequestsData.Wish))
         {
             DeleteAppRequests(request.Id);
         }
         else
         {
-            lstAppRequestsData.Add(new(request.Id, request.SenderId, request.Data, Nickname.Clean(request.SenderName)));
+            lstAppRequestsData.Add(new(request.Id, request.SenderId, data, Nickname.Clean(request.SenderName)));
         }
     }
 
     private void Drop(AppRequestsData request)
     {
         lstAppRequestsData.Remove(request);
-        DeleteAppRequests(request.request_id);
         AnnounceRequests();
     }
 

@@ -6,7 +6,7 @@ public sealed class InboxRow : Component
     [Child("img_photo")] private FacebookImageUpdator portrait = null!;
     [Child("Words/txt_name")] private Text senderName = null!;
     [Child("Words/txt_message")] private Text message = null!;
-    [Child("btn_accept")] private Node accept = null!;
+    [Child("btn_accept")] private Button accept = null!;
     [Child("btn_send")] private Button send = null!;
 
     private AppRequestsData request = null!;
@@ -17,17 +17,30 @@ public sealed class InboxRow : Component
         portrait.Fb_Id = request.sender_uid;
         senderName.Value = FacebookManager.Instance.FindFriend(request.sender_uid)?.ShownName ?? request.senderName;
         message.SetId(isGift ? "txt_coinfree" : "txt_sendfreecoins", ("###", $"{AppRequestsData.GiftCoins}"));
-        (accept.ActiveSelf, send.Node.ActiveSelf) = (isGift, !isGift);
+        (accept.Node.ActiveSelf, send.Node.ActiveSelf) = (isGift, !isGift);
     }
 
     private void OnAcceptButtonPressed()
     {
+        if (ConnectionLost.OpenIfOffline())
+        {
+            return;
+        }
+
         // The row is gone by the time the coins fly.
         var (list, screen) = (Node.GetAbove<FacebookInbox>()!.Node, StackManager.Instance.PeekScreen()!);
-        if (!ConnectionLost.OpenIfOffline() && FacebookManager.Instance.AcceptGift(request))
+        accept.Interactable = false;
+        FacebookManager.Instance.AcceptGift(request, isPaid =>
         {
-            CoinFlight.Play(Currency.Coins, AppRequestsData.GiftCoins, list, screen);
-        }
+            if (isPaid && !list.IsDestroyed)
+            {
+                CoinFlight.Play(Currency.Coins, AppRequestsData.GiftCoins, list, screen);
+            }
+        }, () =>
+        {
+            accept.OrNull()?.Interactable = true;
+            ConnectionLost.Open();
+        });
     }
 
     private void SendMessages()

@@ -4,6 +4,10 @@ namespace Pexlor;
 public sealed class SocialButtons : AccountView
 {
     private const double FreshSeconds = 30;
+    private const float Spacing = 8;
+
+    /// <summary>With the button for signing in there may be five, which on a narrow stage must end above the play button. None has a badge then.</summary>
+    private const float CloseSpacing = 3;
 
     [Child("btn-FB")] private Node facebookBtn = null!;
     [Child("btn-friendsList")] private Node friendsButton = null!;
@@ -34,6 +38,7 @@ public sealed class SocialButtons : AccountView
         facebookBtn.ActiveSelf = Constants.isFacebookAvaiable && !Social.IsUserLoggedIn();
         friendsButton.ActiveSelf = Constants.isFriendChallengEnable;
         btnGift.ActiveSelf = FacebookManager.OffersFriends;
+        Node.Get<VerticalLayout>()!.Spacing = facebookBtn.ActiveSelf ? CloseSpacing : Spacing;
         ShowCount(invitations, Social.Inviters.Count);
         ShowCount(giftCount, Social.lstAppRequestsData.Count);
     }

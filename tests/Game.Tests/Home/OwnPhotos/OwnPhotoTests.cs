@@ -149,6 +149,21 @@ public sealed class OwnPhotoTests : IDisposable
     }
 
     [Fact]
+    public void ALongListOfPhotosHasFewTilesAndCanStillBeRemovedWhole()
+    {
+        PhotoSamples.StoreMany(300);
+        var oldest = PhotoStore.All[^1];
+        game.Tap("OwnPuzzleContent");
+        Assert.InRange(Scene.Find<TileGrid>()!.Node.Children.Count, 12, 60);
+        game.Host.Press(Key.End);
+        game.Host.Run(1);
+        Assert.Equal(oldest.Label, Scene.Find($"{oldest.Stamp}/Card/txt-image-name")!.Get<Text>()!.Value);
+
+        game.Tap("btn_delete", $"{oldest.Stamp}/Card", "btn_all", "btn_all", "btn_all", "btn_remove", "btn_yes");
+        Assert.Empty(PhotoStore.All);
+    }
+
+    [Fact]
     public void WithoutACommonBackEndSharingCopiesThePictureAndPaysItsOfferOnce()
     {
         var coins = UserProfile.CoinBalance;

@@ -42,6 +42,50 @@ public sealed class FourGamesTests
         Assert.Equal((4, 4 - people), (ranking.Length, ranking.Count(entry => char.IsDigit(entry[0]))));
     }
 
+    [Fact]
+    public void ThreeWhoSearchInTheSameMomentMeet()
+    {
+        var rooms = new LocalRooms(() => NetworkManager.LocalTime);
+        Dictionary<string, string> tables = [];
+        var games = new[]
+        {
+            Search(rooms, "Anna", 1, tables),
+            GameCopy.Second.Run(typeof(FourGamesTests), nameof(Search), rooms, "Ben", 2, tables),
+            GameCopy.Third.Run(typeof(FourGamesTests), nameof(Search), rooms, "Cleo", 3, tables),
+        }.Select(search => search.GetEnumerator()).ToList();
+        try
+        {
+            while (tables.Count < 3 && games.TrueForAll(game => game.MoveNext()))
+            {
+            }
+        }
+        finally
+        {
+            games.ForEach(game => game.Dispose());
+        }
+
+        Assert.Equal("0 Anna Ben Cleo", Assert.Single(tables.Values.Distinct()));
+    }
+
+    private static IEnumerable<object?> Search(LocalRooms rooms, string name, int seed, Dictionary<string, string> tables)
+    {
+        using var game = new TestGame(new GameOptions { Scene = EpisodeScreen.ScreenName, Seed = seed });
+        FirebaseController.remoteConfig.FourPlayer_playerSearchTimeOut = new RemoteConfig().FourPlayer_playerSearchTimeOut;
+        NetworkManager.Client.Line = rooms.LineFor(name);
+        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
+        MatchFlow.Search();
+        foreach (var frame in Frames(40))
+        {
+            game.Host.Step();
+            if (StatsHelper.dataCount == AIHelper.Seats)
+            {
+                tables[name] = string.Join(' ', StatsHelper.playerUids.Order(StringComparer.Ordinal));
+            }
+
+            yield return frame;
+        }
+    }
+
     private static IEnumerable<object?> Play(LocalRooms rooms, string name, int seed, string mishap, Dictionary<string, string> rankings)
     {
         using var game = new TestGame(new GameOptions { Scene = EpisodeScreen.ScreenName, Seed = seed });

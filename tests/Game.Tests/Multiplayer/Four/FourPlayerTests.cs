@@ -195,6 +195,25 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void PointsThatCameTooLateForTheRankingAreNotShownInIt()
+    {
+        Search();
+        var (ann, _) = (Join("ann"), Join("bob"));
+        AwaitTheDeal();
+        var pieces = Match.Game.Board.totalPiecesList;
+        ann.Client.RaiseEvent((byte)NPlayerScoreSynch, [ann.ViewId, 3, ann.Client.NetworkTime], cached: true);
+        Match.Game.PlusPower(pieces[0]);
+        Host.Run(1);
+        ((LocalLine)Client.Line).IsMuted = true;
+        Match.Game.PlusPower(pieces[1]);
+        ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "bob", "0"], toAll: true, cached: true);
+        Host.Run(15);
+        ((LocalLine)Client.Line).IsMuted = false;
+        Host.RunUntil(() => Match.isGameCompleted);
+        Assert.Equal((4, 2, MatchOutcome.Lost), (Match.Score.PlayerCount, Match.Result!.Ranking!.OwnScore, Match.Result.Outcome));
+    }
+
+    [Fact]
     public void AJoinedGroupThatEndsTheMatchCountsInTheRankingThatIsSent()
     {
         Search();

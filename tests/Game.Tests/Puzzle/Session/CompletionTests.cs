@@ -87,17 +87,23 @@ public sealed class CompletionTests : IDisposable
         }
     }
 
-    [Fact]
-    public void ACrashWhileTheBooksAreWrittenKeepsEitherTheGameOrItsReward()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACrashWhileTheBooksAreWrittenKeepsEitherTheGameOrItsReward(bool byHint)
     {
+        const int Hints = 90;
+        UserProfile.Instance.UpdatePowerCount(GameRewardType.HintPower, Hints - UserProfile.Instance.GetPowerCount());
         var wins = 0;
         for (var (steps, struck) = (0, true); struck; steps += 2)
         {
             var last = AlmostSolve();
-            struck = game.CrashDuring(() => GamePlay.Instance!.PlusPower(last), steps);
+            Action finish = byHint ? GamePlay.Instance!.OnHintPowerClick : () => GamePlay.Instance!.PlusPower(last);
+            struck = game.CrashDuring(finish, steps);
             var saves = Books.Item5;
             wins += 1 - saves;
             Assert.Equal((15 * wins, wins, wins, wins > 0, saves), Books);
+            Assert.Equal(byHint ? Hints - wins : Hints, UserProfile.Instance.GetPowerCount());
         }
 
         Assert.True(wins > 0);

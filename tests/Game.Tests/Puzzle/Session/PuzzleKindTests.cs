@@ -20,8 +20,8 @@ public sealed class PuzzleKindTests
         game.Tap("btn_new");
         var board = game.AwaitBoard();
         Assert.Equal(("riddles", IsFromPuzzle.DailyPuzzle), (DataManagerScript.Instance.categoryName, DataManagerScript.Instance.isFromPuzzle));
-        board.onPreview();
-        Assert.False(board.isShow);
+        game.Tap("Tools/Buttons/Preview");
+        Assert.Equal((false, "txt_previewOnceSolved"), (board.isShow, Toast.ShownId));
 
         board.PlusPower(board.Board.totalPiecesList[0]);
         board.SavedValues["TournamentScore"] = "12";

@@ -5,6 +5,7 @@ public static class Erasure
 {
     internal const string EndKey = "DataEraseEndDate";
     internal const string AskedKey = "DeleteReqCurrentTimeStamp";
+    internal const string StatusKey = "DeleteReqStatus";
     internal const string LogoutKey = "IsRequiredToLogoutFB";
 
     private const int DaysToRepent = 7;
@@ -55,7 +56,7 @@ public static class Erasure
     {
         using var step = SafeFile.Together();
         Prefs.SetString(AskedKey, askedAt);
-        Prefs.SetInt("DeleteReqStatus", end is null ? 0 : 1);
+        Prefs.SetInt(StatusKey, end is null ? 0 : 1);
         if (end is null)
         {
             Prefs.DeleteKey(EndKey);

@@ -32,7 +32,7 @@ public sealed class PlayerIdRow : Component
     private void Show(bool isFetched)
     {
         // With hyphens at which no line ends, the id stays in one piece.
-        uniqueId.Value = $"{LocalizationExtention.GetTextFromID("txtUserId")}: {Shown.Replace('-', '\u2011')}";
+        uniqueId.SetId("txtUserId", ("###", Shown.Replace('-', '\u2011')));
         copy.ActiveSelf = Shown.Length > 0;
     }
 }

@@ -68,10 +68,14 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
 
     private static void OnDiscoverImageButtonPressed() => EpisodeScreen.Instance?.ShowCatalogue();
 
-    // The packs of a category share its tile.
+    // The packs of a category share its tile. Pictures may have come since it was renamed, but it keeps one name here.
     private void SetDownloadData()
     {
-        var covers = Catalogue.Store.All.Where(picture => picture.IsImageDisplayInDownload).DistinctBy(picture => picture.CategoryName).ToList();
+        var covers = Catalogue.Store.Groups
+            .Where(group => group.IsDisplayImageInDownload)
+            .DistinctBy(group => group.CategoryName)
+            .Select(group => group.Shown.First().Item with { CategoryName = group.CategoryName })
+            .ToList();
         categoryTiles.Skip(covers.Count).ToList().ForEach(tile => tile.Node.DestroyNow());
         categoryTiles.RemoveAll(tile => tile.IsDestroyed);
         foreach (var (index, cover) in covers.Index())
@@ -83,7 +87,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
                 categoryTiles[index].OnPick = OnMorePuzzleButttonPressed;
             }
 
-            categoryTiles[index].Show(cover.Item);
+            categoryTiles[index].Show(cover);
         }
     }
 

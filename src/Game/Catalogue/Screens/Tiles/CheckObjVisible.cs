@@ -5,22 +5,11 @@ public sealed class CheckObjVisible : PictureLoader
 {
     private const char Separator = '/';
 
-    public bool HasPicture => Node.Get<RawImage>()!.Texture is not null;
-
     protected override int WidthStep => Constants.thumbnilWidth;
 
     protected override float SeenMargin => 300;
 
-    public void Show(DiscoveryALLDataImageList item)
-    {
-        var picture = $"{item.Folder}{Separator}{item.PhotoId}";
-        if (picture != Picture && HasPicture)
-        {
-            Release();
-        }
-
-        Show(picture);
-    }
+    public void Show(DiscoveryALLDataImageList item) => Exchange($"{item.Folder}{Separator}{item.PhotoId}");
 
     protected override void Enable() => DataBaseManager.OnOnlineChanged += TryAgain;
 

@@ -15,6 +15,8 @@ public abstract class PictureLoader : Component
 
     public FilterDetails Effect { get; private set; } = FilterDetails.None;
 
+    public bool HasPicture => Node.Get<RawImage>()!.Texture is not null;
+
     protected override float SeenMargin => 500;
 
     /// <summary>Widths are asked for in multiples of this, so that dragging the window's edge does not load in every frame.</summary>
@@ -25,6 +27,17 @@ public abstract class PictureLoader : Component
     {
         (Picture, Effect) = (picture, effect ?? FilterDetails.None);
         Load();
+    }
+
+    /// <summary>For a tile that is used again: lets go of another entry's picture at once, instead of showing it until the new one is there.</summary>
+    public void Exchange(string picture, FilterDetails? effect = null)
+    {
+        if (picture != Picture && HasPicture)
+        {
+            Release();
+        }
+
+        Show(picture, effect);
     }
 
     /// <summary>Runs on a worker; none when the picture cannot be read.</summary>

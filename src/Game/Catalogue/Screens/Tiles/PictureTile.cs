@@ -18,7 +18,7 @@ public sealed class PictureTile : Component
     {
         Save = game.Name;
         Node.Name = game.Name.FileName;
-        photo.Show(game.Name.Picture, game.Effect);
+        photo.Exchange(game.Name.Picture, game.Effect);
         marks.Show(game.Percent, game.Name.Pieces, game.Name.Rotates, isSolved: false);
     }
 
@@ -26,18 +26,18 @@ public sealed class PictureTile : Component
     {
         Save = null;
         Node.Name = details.ImgName;
-        photo.Show(details.ImgName);
+        photo.Exchange(details.ImgName);
         title?.Id = details.Picture.TitleId;
         marks.Show(details.Standing);
     }
 
-    /// <summary>Shows a picture of any kind, with the progress of its furthest game or the way it was solved.</summary>
-    public void Show(string picture, int percent, PuzzleInfo? solved)
+    /// <summary>Shows a picture of any kind, with the progress of its furthest game and the best way it was solved.</summary>
+    public void Show(string picture, string name, int percent, PuzzleInfo? solved)
     {
         Save = null;
         Node.Name = picture;
-        photo.Show(picture);
-        title?.Value = PuzzlePictures.TitleOf(picture) ?? "";
+        photo.Exchange(picture);
+        title?.Value = name;
         marks.Show(percent, solved?.puzzleSelect ?? 0, solved?.puzzleMode == 1, isSolved: solved is not null);
     }
 

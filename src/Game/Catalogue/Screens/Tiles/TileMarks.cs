@@ -15,7 +15,9 @@ public sealed class TileMarks : Component
     public void Show(int percent, int pieceCount, bool rotates, bool isSolved)
     {
         progress.Show(percent);
-        pieces.ActiveSelf = pieceCount > 0;
+
+        // Beside a percentage, the count of the solved game would pass for that of the new one.
+        pieces.ActiveSelf = pieceCount > 0 && !(isSolved && percent > 0);
         piecesLabel.Value = $"{pieceCount}";
         piecesIcon.Icon = rotates ? "rotate-right" : "puzzle";
         tick.ActiveSelf = isSolved;

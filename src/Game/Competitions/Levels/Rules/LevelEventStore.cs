@@ -20,11 +20,21 @@ public static class LevelEventStore
     private const string RewardsKey = "LevelTournamentRewardsDetails";
     private const string EndKey = "LevelEventCompleteUnbiased";
 
+    /// <summary>All that belongs to the player, and not to the device.</summary>
+    public static readonly string[] KeysOfPlayer =
+    [
+        StatusKey, IdKey, UnreportedKey, LossUntoldKey, GreetedKey, DetailsKey, RewardsKey, EndKey,
+        .. new[] { TournamentTypes.Level_7, TournamentTypes.Level_15 }.SelectMany(type => (string[])[StartedKey(type), CompletedKey(type)]),
+    ];
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromHours(96);
+
+    /// <summary>An end further off was written under a wild clock.</summary>
+    private static readonly TimeSpan LongestEvent = TimeSpan.FromDays(31);
 
     public static string Id => Prefs.GetString(IdKey, "0");
 
-    public static bool HasLastEventEnded => !new StoredCountdown(StatusKey, LongestWait).IsRunning;
+    public static bool HasLastEventEnded => !new StoredCountdown(StatusKey, LongestEvent).IsRunning;
 
     public static string StartedKey(TournamentTypes type) => type == TournamentTypes.Level_7 ? "Tournament_LevelStarted" : "Tournament_15LevelStarted";
 

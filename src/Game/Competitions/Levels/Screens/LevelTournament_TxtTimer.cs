@@ -36,7 +36,7 @@ public sealed class LevelTournament_TxtTimer : Component
         }
         else if (isOnHome && !manager.IsTournamentEligible)
         {
-            txtTimer!.Value = $"{LocalizationExtention.GetTextFromID("txt_winlevel")} {Constants.LevelTournament_MinRank + 1}";
+            txtTimer!.SetId("txt_winlevel", ("###", $"{Constants.LevelTournament_MinRank + 1}"));
         }
         else
         {

@@ -34,7 +34,7 @@ public sealed class ShareButton : Component
         UserProfile.SaveTogether(() =>
         {
             UserProfile.AddCoins(Coins);
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementId.FreeCoinsCollected, Prefs.Increase("CollectFreeCoinsCount"), ResetValue: true);
+            UserProfile.Instance.CountFreeCoins();
             Prefs.SetInt(OfferKey, 0);
         });
         if (!IsDestroyed)

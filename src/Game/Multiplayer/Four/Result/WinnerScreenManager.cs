@@ -38,7 +38,21 @@ public sealed class WinnerScreenManager : Component
         StatsHelper.ReArrangedPlayerData_OnGameResultReceived(ids.Contains(NetworkManager.Client.UserId) ? ids : []);
         GameManager.CurrentGameState = GameStates.GameresultsCalculated;
         var seats = MatchSeat.All.OrderBy(seat => StatsHelper.GetPlayerIndexById(seat.Player.userUID)).ToList();
+        LeaveOutLatePoints(seats);
         return new(seats, seats.FindIndex(seat => seat.Index == 0) + 1, DataManagerScript.Instance.totalBetCoins);
+    }
+
+    /// <summary>What somebody has won during a drop is not in the ranking, and nobody may stand below another with more points.</summary>
+    private static void LeaveOutLatePoints(List<MatchSeat> seats)
+    {
+        for (var index = 1; index < seats.Count; index++)
+        {
+            var (seat, most) = (seats[index], seats[index - 1].Player.score);
+            if (seat.Player.score > most)
+            {
+                seats[index] = seat with { Player = seat.Player with { score = seat.Index == 0 ? Math.Min(GameStats.ScoreInTheRoom, most) : most } };
+            }
+        }
     }
 
     public void Show(MatchRanking ranking)

@@ -62,12 +62,16 @@ public sealed partial class opponentFindScreen
     {
         needsService = true;
         var end = Clock.RealTime + SearchSeconds(settings => settings.FourPlayer_playerSearchTimeOut);
-        while (Clock.RealTime < end && !AllSettings.Instance.startGameNow && Client.Room is { IsOpen: true } open && open.ActiveCount < room.Players)
+
+        // Whoever is alone changes rooms now and then. On the way there is none, and the window cannot end.
+        bool IsOver() => Client.Room is { } present ? Clock.RealTime >= end || !present.IsOpen || present.ActiveCount == room.Players : IsTimeOut;
+        while (!AllSettings.Instance.startGameNow && !IsOver())
         {
             doLeaveRoom = BackButton.ActiveSelf = IsAlone;
             yield return null;
         }
 
+        NetworkManager.Instance.StopMatchMaking();
         yield return Wait.Seconds(0.25);
     }
 

@@ -34,7 +34,7 @@ public sealed class ClientCountdownTimer : Component
         {
             LoadingType.PlayerInternetCountDown => LocalizationExtention.GetTextFromID("txt_connectionLostDesc"),
             LoadingType.GameCountDown => txtMessage.Value,
-            _ => $"{LocalizationExtention.GetTextFromID("txt_waitingForOpponent")} {LocalizationExtention.GetTextFromID("txt_waitingForOpponent1")}",
+            _ => LocalizationExtention.GetTextFromID("txt_waitingForOpponent"),
         };
         Node.ActiveSelf = true;
         Update();

@@ -9,6 +9,9 @@ public sealed class GameStats : Component
 
     public static event Action<int>? OnLocalScoreChanged;
 
+    /// <summary>The local player's points of which the room has heard. A ranking that was made during a drop has no others.</summary>
+    public static int ScoreInTheRoom { get; private set; }
+
     public int score => StatsHelper.GetPlayerScore(view.Owner?.UserId ?? "", out _);
 
     /// <summary>Called by the match controller with the local player's new total.</summary>
@@ -25,6 +28,7 @@ public sealed class GameStats : Component
 
         if (view.IsMine)
         {
+            ScoreInTheRoom = Math.Min(ScoreInTheRoom, score);
             OnLocalScoreChanged += OnScoreUpdated;
         }
 
@@ -35,6 +39,7 @@ public sealed class GameStats : Component
     {
         StatsHelper.UpdatePlayerScore(NetworkManager.Client.UserId, total);
         MyPhotonEvents.SendOthers(PhotonEvents.NPlayerScoreSynch, cached: true, view.ViewID, total, NetworkManager.Client.NetworkTime);
+        NetworkManager.Client.AfterRoundTrip(() => ScoreInTheRoom = total);
     }
 
     // By the owner of the view and not by its object: a score sent on a dying line arrives when that object is long gone.

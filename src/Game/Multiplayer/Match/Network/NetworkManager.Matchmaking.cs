@@ -123,21 +123,35 @@ public sealed partial class NetworkManager
         Respond(PhotonResponses.OnJoinRoomFailed);
     }
 
-    /// <summary>
-    /// Two who search in the same moment each open a room, and would wait side by side. So whoever is still alone looks again, after a while that differs.
-    /// The room is closed first, or somebody might come in just as we leave.
-    /// </summary>
+    /// <summary>Those who search in the same moment each open a room, and would wait side by side. So whoever is alone looks again, after a while that differs.</summary>
+    private void LookAgainSoon()
+    {
+        CancelInvoke(nameof(LookAgain));
+        Invoke(nameof(LookAgain), Rng.Range(2f, 5f));
+    }
+
     private void LookAgain()
     {
-        Client.CloseRoom();
-        Client.AfterRoundTrip(() =>
+        // A room for four has to stay open. Whoever comes in just as we leave is alone then, and looks again too.
+        if (isFourPlayer)
         {
-            if (Client.Room is { ActiveCount: 1 } && GameManager.CurrentGameState == GameStates.PlayerSearchScreen)
-            {
-                Client.LeaveRoom();
-                JoinRoom(joinToAll: true);
-            }
-        });
+            MoveOnIfAlone();
+            return;
+        }
+
+        // Two would be on their way to the board already.
+        Client.CloseRoom();
+        Client.AfterRoundTrip(MoveOnIfAlone);
+    }
+
+    private void MoveOnIfAlone()
+    {
+        if (Client.Room is { ActiveCount: 1 } && GameManager.CurrentGameState == GameStates.PlayerSearchScreen)
+        {
+            Client.LeaveRoom();
+            StatsHelper.InitOrReset();
+            JoinRoom(joinToAll: true);
+        }
     }
 
     private void CreateOwnRoom() => Client.CreateRoom(NewRoomName, new RoomOptions(MaxPlayersPerRoom, LobbyName, LevelProperty, UserLevel));

@@ -164,7 +164,7 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
         }
     }
 
-    private static void OnPlayerLeftRoom(RoomPlayer player)
+    private void OnPlayerLeftRoom(RoomPlayer player)
     {
         var game = GameController.Instance;
         game.OtherPlayerName = Nickname.Clean(player.NickName);
@@ -173,9 +173,13 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
         {
             NPlayerManager.CountPlayers();
             StatsHelper.Remove(player.UserId);
+            if (isFourPlayer && Client.Room.ActiveCount == 1)
+            {
+                LookAgainSoon();
+            }
         }
 
-        if (Client.Room?.Players.Count < 2 || game.isOtherPlayerGamePause)
+        if (Client.Room?.ActiveCount < 2 || game.isOtherPlayerGamePause)
         {
             Respond(PhotonResponses.OnPhotonPlayerDisconnected);
         }
@@ -187,9 +191,9 @@ public sealed partial class NetworkManager : PhotonSingleton<NetworkManager>
         isSearching = false;
         currentRetryCount = 0;
         NPlayerManager.CountPlayers();
-        if (isOwnOfSearch && !isFourPlayer)
+        if (isOwnOfSearch && !Client.IsOffline)
         {
-            Invoke(nameof(LookAgain), Rng.Range(2f, 5f));
+            LookAgainSoon();
         }
 
         if (kind == JoinKind.Create)

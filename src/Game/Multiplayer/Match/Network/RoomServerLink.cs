@@ -79,7 +79,17 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
 
     private static void Watch(RoomClient client)
     {
-        client.Disconnected += cause => Log.Info($"The line to the server has ended: {cause}");
+        DisconnectCause? last = null;
+        client.Disconnected += cause =>
+        {
+            // The rooms knock every few seconds at a server that is away.
+            if (cause != DisconnectCause.ConnectFailed || cause != last)
+            {
+                Log.Info($"The line to the server has ended: {cause}");
+            }
+
+            last = cause;
+        };
         Runtime.Closed += SayGoodbye;
 
         void SayGoodbye()

@@ -1,3 +1,5 @@
+using Pexlor.Rooms;
+
 namespace Pexlor;
 
 /// <summary>The rooms for two players.</summary>
@@ -5,6 +7,7 @@ public class SelectRoomScreen : RoomChoiceScreen
 {
     private const string VisitsKey = "UserEnteredInselectRoomScreenCount";
     private const string AskedKey = "AskedEnterNameMultiplayer";
+    private const float ReconnectSeconds = 3;
 
     /// <summary>The cards stand: the moment to add to the screen, as the level tournament's strip does.</summary>
     public static event Action<SelectRoomScreen>? OnOpened;
@@ -52,10 +55,22 @@ public class SelectRoomScreen : RoomChoiceScreen
         Runtime.Raise(OnOpened, this, this);
     }
 
+    protected override void Enable() => NetworkManager.OnPhotonDisconnected += Reconnect;
+
+    protected override void Disable() => NetworkManager.OnPhotonDisconnected -= Reconnect;
+
     protected override void Enter(MatchRoom room)
     {
         UserProfile.Instance.playWithFriends = false;
         MatchFlow.Search();
+    }
+
+    private void Reconnect(DisconnectCause cause)
+    {
+        if (cause != DisconnectCause.OwnRequest)
+        {
+            Invoke(NetworkManager.Connect, ReconnectSeconds);
+        }
     }
 
     /// <summary>A player without a nickname is asked at the first visit, and once more eight visits later.</summary>

@@ -12,6 +12,6 @@ public sealed class ChallengeNotPossiblePopup : Component
     protected override void Enable()
     {
         playerName.Value = pname;
-        description.Value = $"{pname} {LocalizationExtention.GetTextFromID("txt_challengenotpossibleDesc")}";
+        description.SetId("txt_challengenotpossibleDesc", ("###", pname));
     }
 }

@@ -19,7 +19,7 @@ public sealed class OpponentProfilePopup : ProfileCard
         var profile = UserProfile.Instance;
         profile.userData.CountryCode = DataManagerScript.Instance.CountryCode;
         var id = profile.GetShortUniqueId();
-        Show(PublicProfile.OfPlayer() with { Id = id.Length > 0 ? $"({LocalizationExtention.GetTextFromID("txtUserId")}: {id})" : "" });
+        Show(PublicProfile.OfPlayer() with { Id = id.Length > 0 ? $"({LocalizationExtention.GetFormattedTextFromID("txtUserId", new("###", id))})" : "" });
     }
 
     /// <summary>A friend who has never played a match is shown with one small win.</summary>

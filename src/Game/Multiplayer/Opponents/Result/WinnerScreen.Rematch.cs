@@ -28,6 +28,12 @@ public sealed partial class WinnerScreen
         if (!isDeclined && doLeaveRoom)
         {
             isDeclined = true;
+            if (!isAgainstComputer && !Result.Room.IsForFour)
+            {
+                // Should the opponent still be there, they must not wait for an answer.
+                NetworkManager.Client.LeaveRoom();
+            }
+
             AdsManager.Instance.ShowAd_Multi(Multi_Ads_Location.cantPlay, isCounted: true);
             Invoke(nameof(ShowDecline), 0.5);
         }

@@ -5,19 +5,12 @@ public sealed class PreviewButton : MenuTile
 {
     private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
 
-    /// <summary>Dims a preview button, here or among the tools, while there is no preview.</summary>
-    internal static void Offer(Node button, bool isOffered)
-    {
-        if (!isOffered)
-        {
-            button.Get<Button>()!.Interactable = false;
-            button.Group().Alpha = 0.45f;
-        }
-    }
+    /// <summary>Dims a preview button, here or among the tools, while there is no preview. A press still says why.</summary>
+    internal static void Dim(Node button, bool isDimmed) => button.Group().Alpha = isDimmed ? 0.45f : 1;
 
     protected override void Enable()
     {
-        Offer(Node, Game.AllowsPreview);
+        Dim(Node, !Game.AllowsPreview);
         Game.OnPreviewChanged += Show;
         Show(Game.isShow);
     }

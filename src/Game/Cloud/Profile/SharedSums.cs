@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+
+namespace Pexlor;
+
+/// <summary>
+/// Lets the devices of one player add up what each has gained and spent. Each remembers what the row held when the two last agreed; the difference to
+/// its profile is its own share, which a merge adds to whatever the row holds by then.
+/// </summary>
+internal static class SharedSums
+{
+    /// <summary>Beside the record's own attributes: a mark of every device's last write, as "8f3a21bc:1093 grants:77". Every write changes it.</summary>
+    public const string Writes = "Writes";
+
+    public const string AgreedKey = "ProfileAgreed";
+    public const string SentKey = "ProfileSent";
+
+    private const string DeviceKey = "ProfileDevice";
+    private const char Gap = ' ';
+
+    /// <summary>This device among those of the player.</summary>
+    public static string Device
+    {
+        get
+        {
+            if (!Prefs.HasKey(DeviceKey))
+            {
+                Prefs.SetString(DeviceKey, Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(4)));
+            }
+
+            return Prefs.GetString(DeviceKey);
+        }
+    }
+
+    /// <summary>To be called in the step that has brought the profile into line with the row.</summary>
+    public static void Agree(Row row)
+    {
+        Prefs.SetString(AgreedKey, SumsIn(row));
+        Prefs.DeleteKey(SentKey);
+    }
+
+    public static void Forget() => Array.ForEach([AgreedKey, SentKey], Prefs.DeleteKey);
+
+    /// <summary>Adds this device's share to what the row holds; none when the profile was reset or lost, and so has no share.</summary>
+    public static Row? AddUp(UserProfileData profile, Row row)
+    {
+        var sent = Prefs.GetString(SentKey).Split('|');
+        var hasArrived = sent is [var mark, _] && Read(row.Text(Writes)).GetValueOrDefault(Device) == mark.TryParseInt(-1);
+        var agreed = Read(hasArrived ? sent[1] : Prefs.GetString(AgreedKey));
+        var own = ProfileRow.Of(profile, ProfileRow.Sums);
+        return agreed.Count == 0 ? null : new(ProfileRow.Sums.Select(name =>
+            KeyValuePair.Create(name, (RowValue)(int)Math.Clamp((long)row.Int(name) + own.Int(name) - agreed.GetValueOrDefault(name), 0, int.MaxValue))));
+    }
+
+    /// <summary>Notes a write before it goes out, so that it is known again should its answer be lost, and signs it.</summary>
+    /// <param name="known">The row as it stands.</param>
+    /// <param name="changes">What the write is to change.</param>
+    public static Row Sign(Row known, Row changes)
+    {
+        var signature = Signature(known, Device);
+        Prefs.SetString(AgreedKey, SumsIn(known));
+        Prefs.SetString(SentKey, $"{Read(signature.Text(Writes))[Device]}|{SumsIn(known.With(changes))}");
+        return signature;
+    }
+
+    public static Row Signature(Row known, string writer)
+    {
+        var writes = Read(known.Text(Writes));
+        writes[writer] = RandomNumberGenerator.GetInt32(int.MaxValue);
+        return new(Writes, Write(writes));
+    }
+
+    /// <summary>The condition that nobody else has written meanwhile.</summary>
+    public static Row StillAs(Row known) => known.Only([Writes]);
+
+    private static string SumsIn(Row row) => Write(ProfileRow.Sums.Where(row.ContainsKey).Select(name => KeyValuePair.Create(name, row.Int(name))));
+
+    private static string Write(IEnumerable<KeyValuePair<string, int>> figures) => string.Join(Gap, figures.Select(figure => $"{figure.Key}:{figure.Value}"));
+
+    private static Dictionary<string, int> Read(string text) =>
+        text.Split(Gap, StringSplitOptions.RemoveEmptyEntries).Select(figure => figure.Split(':')).DistinctBy(parts => parts[0]).ToDictionary(parts => parts[0], parts => parts[^1].TryParseInt());
+}

@@ -1,0 +1,126 @@
+using static Pexlor.Tests.TestAccount;
+using static Pexlor.Tests.TestProfile;
+
+namespace Pexlor.Tests;
+
+/// <summary>One account on two devices, which are played in turn.</summary>
+public sealed class TwoDevicesTests : IDisposable
+{
+    private readonly string common = Directory.CreateTempSubdirectory("pexlor-common-").FullName;
+
+    private string Store => Path.Combine(common, "store.db");
+
+    public void Dispose() => Directory.Delete(common, recursive: true);
+
+    [Fact]
+    public void ADeviceThatWasClosedOverAnOpenPuzzleUndoesNothing()
+    {
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        var coins = UserProfile.CoinBalance;
+        BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0.2f, loose: 2);
+        desktop.Host.Run(30);
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        laptop.SignIn("Anna", code);
+        UserProfile.AddCoins(500);
+        Profile.SetNickname("Annie");
+        Profile.RecordRun(longestStreak: 9, longestCombo: 5);
+        laptop.Rest();
+        laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Equal((coins + 500, "Annie", 9), (UserProfile.CoinBalance, Profile.userData.UserNickName, Profile.userData.LongestStreak));
+        Assert.InRange(Profile.userData.TotalPlayedTime, 30, 60);
+        Assert.Equal(Profile.userData.TotalPlayedTime, (float)TestCloud.ProfileRow(desktop).Number("TotalPlayedTime"));
+    }
+
+    // Whoever is behind loses their money and may earn the guest's awards again. Whoever is ahead has been paid for them.
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(1, false)]
+    public void AGuestBringsAllThatWasPaidForIntoTheAccount(int guestLevel, bool keepsAwards)
+    {
+        AccountCode code;
+        using (var desktop = Start(Store))
+        {
+            code = desktop.SignIn("Anna");
+            Profile.userData.UserRank = 5;
+            Buy("6", "7");
+            Collect(AchievementId.SignedIn);
+            desktop.Rest();
+        }
+
+        using var laptop = Start(Store);
+        Profile.userData.UserRank = guestLevel;
+        Buy("8", "8");
+        Profile.AddTrack("4");
+        Collect(AchievementId.PuzzlesSolved);
+        laptop.SignIn("Anna", code);
+        laptop.Restart();
+        laptop.Rest();
+
+        Assert.All(["6", "8"], id => Assert.True(Profile.avatarDetails.Find(avatar => avatar.avatarId == id)!.IsBought));
+        Assert.All(["7", "8"], id => Assert.True(Profile.BGDetails.Find(table => table.backgroundId == id)!.IsBought));
+        Assert.True(Profile.OwnsTrack("4"));
+        Assert.Equal((1, keepsAwards ? 1 : 0), (Goal(AchievementId.SignedIn).star, Goal(AchievementId.PuzzlesSolved).star));
+
+        static void Buy(string avatar, string table)
+        {
+            (Profile.userData.CoinBalance, Profile.userData.TicketBalance) = (90_000, 900);
+            Assert.True(Profile.TryBuy(Profile.avatarDetails.Find(item => item.avatarId == avatar)!));
+            Assert.True(Profile.TryBuy(Profile.BGDetails.Find(item => item.backgroundId == table)!));
+        }
+
+        static void Collect(AchievementId id)
+        {
+            Profile.UpdateAchievementsProgress(id, 100);
+            Assert.NotNull(Profile.UpdateAchievementsData(id));
+        }
+    }
+
+    [Fact]
+    public void PicturesPaidForOnOneDeviceComeToTheOther()
+    {
+        DiscoveryALLDataImageList picture = TestCatalogue.Picture(1), ofPack = TestCatalogue.Pack.Holding(DiscoveryData.From(name => TestCatalogue.Entry("img_a4", "apes", 9, PriceTag.Coins, 60).Text(name)));
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        laptop.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1), TestCatalogue.Entry("img_a4", "apes", 1)]);
+        laptop.SignIn("Anna", code);
+        TestCatalogue.UseUpQuota();
+        Assert.All([picture, ofPack], bought => Assert.True(TestCatalogue.Catalogue.Buy(bought, Currency.Coins, 60)));
+        laptop.Rest();
+        laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.All([picture, ofPack], bought => Assert.Equal(PictureState.ToFetchAgain, TestCatalogue.Catalogue.StateOf(bought)));
+    }
+
+    [Fact]
+    public void ALevelEventThatWasWonOnOneDeviceIsOverOnTheOther()
+    {
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        LevelEventSamples.Join(7, won: 7);
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        laptop.SignIn("Anna", code);
+        LevelEventSamples.Join(7, won: 7);
+        Assert.NotEmpty(LevelTournamentManager.Instance.CollectFinalRewards());
+        laptop.Rest();
+        var coins = UserProfile.CoinBalance;
+        laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Empty(LevelTournamentManager.Instance.CollectFinalRewards());
+        Assert.Equal((coins, false), (UserProfile.CoinBalance, LevelTournamentManager.Instance.IsTournamentActivated));
+    }
+}
