@@ -224,6 +224,11 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         DataBaseManager.Instance.CheckforTournament();
         DataBaseManager.Instance.CheckforTournament();
         Assert.Equal(coins + 50, Stock.Coins);
+
+        // Going back to an older version is no update.
+        Prefs.SetString("Game_Version_Name", "99.0");
+        DataBaseManager.Instance.CheckforTournament();
+        Assert.Equal(coins + 50, Stock.Coins);
     }
 
     private static Row WeekKey(string start) => new() { ["Unique_id"] = DataBaseManager.Instance.UniqueId, ["TournamentStartTime"] = start };
