@@ -101,6 +101,20 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhatDoesNotArriveGivesBackThePriceThatWasShown()
+    {
+        OpenZoo();
+        UseUpQuota();
+        TakeAwayVideos();
+        game.Tap("PhotoContent/img_z3/Card", "btn_buy");
+        Prefs.SetInt("NoVideoImageDownloadCoinValue", 400);
+        TestCloud.Fail(which: call => call.Target == Buckets.Pictures);
+        game.Tap("btn_coins");
+        TestCloud.Settle(game);
+        Assert.Equal((500, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(PriceTag.Video))));
+    }
+
+    [Fact]
     public void AStoppedVideoUnlocksNothingLaterAndANewDayMakesTheOfferFree()
     {
         OpenZoo();

@@ -7,8 +7,8 @@ public sealed class NoVideosCoinBuyImage : VideoWait
 
     [Child("MainContent/Card/btn_coins/Label")] private Text txtCoinValueBuy = null!;
 
-    /// <summary>Hands over the picture, inside the saved step of the payment.</summary>
-    public Action? OnBought { get; set; }
+    /// <summary>Hands over the picture for the price that was paid, inside the saved step of the payment.</summary>
+    public Action<int>? OnBought { get; set; }
 
     public void setPlacement(AdPlacement mPlacement) => LastPlacement = mPlacement;
 
@@ -17,6 +17,6 @@ public sealed class NoVideosCoinBuyImage : VideoWait
     private void OnCoinButton() => UserProfile.TryPayOrShop(Currency.Coins, buyCoinValue, () =>
     {
         StackManager.Instance.Close(Node);
-        OnBought?.Invoke();
+        OnBought?.Invoke(buyCoinValue);
     });
 }

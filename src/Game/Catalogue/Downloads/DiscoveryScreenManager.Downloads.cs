@@ -79,7 +79,7 @@ public sealed partial class DiscoveryScreenManager
     }
 
     /// <summary>To be called inside the saved step in which coins were paid because there was no video.</summary>
-    public void OnBoughtInsteadOfVideo(DiscoveryALLDataImageList item) => Begin(new(item, Payment.Coins, Constants.noVideoImageDownloadCoinValue));
+    public void OnBoughtInsteadOfVideo(DiscoveryALLDataImageList item, int price) => Begin(new(item, Payment.Coins, price));
 
     /// <summary>The achievements and events of one purchase.</summary>
     private static void CountPurchase(Receipt receipt, int pictures)

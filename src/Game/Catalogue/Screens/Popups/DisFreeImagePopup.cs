@@ -68,9 +68,9 @@ public sealed class DisFreeImagePopup : CatalogueView
         Catalogue.OnVideoAdCompleted(picture);
     }
 
-    private void OnBoughtInsteadOfVideo()
+    private void OnBoughtInsteadOfVideo(int price)
     {
         StackManager.Instance.Close(Node);
-        Catalogue.OnBoughtInsteadOfVideo(picture);
+        Catalogue.OnBoughtInsteadOfVideo(picture, price);
     }
 }
