@@ -93,10 +93,11 @@ public sealed partial class DataBaseManager
     private void GetUserDetailsHelper2(string otherId)
     {
         (isRowBusy, rowToLoad) = (true, null);
+        var lastWrite = SharedSums.LastWrite;
         RequestAsPlayer(
             async (backEnd, ownId) =>
             {
-                var (found, standing) = otherId.Length == 0 ? await Grants.ReadAndClaim(backEnd, ProfileKey(ownId)) : (await backEnd.Get(Tables.UserProfile, ProfileKey(otherId)), null);
+                var (found, standing) = otherId.Length == 0 ? await Grants.ReadAndClaim(backEnd, ProfileKey(ownId), lastWrite) : (await backEnd.Get(Tables.UserProfile, ProfileKey(otherId)), null);
                 return new LoadedRow(ownId, otherId.Length == 0 ? ownId : otherId, found, standing ?? found);
             },
             AfterFatchedUserProfileData,

@@ -31,6 +31,9 @@ internal static class SharedSums
         }
     }
 
+    /// <summary>The mark of this device's last write, until a merge has followed it; empty for none.</summary>
+    public static string LastWrite => Prefs.GetString(SentKey).Split('|') is [var mark, _] ? $"{Device}:{mark}" : "";
+
     /// <summary>To be called in the step that has brought the profile into line with the row.</summary>
     public static void Agree(Row row)
     {
@@ -43,9 +46,7 @@ internal static class SharedSums
     /// <summary>Adds this device's share to what the row holds; none when the profile was reset or lost, and so has no share.</summary>
     public static Row? AddUp(UserProfileData profile, Row row)
     {
-        var sent = Prefs.GetString(SentKey).Split('|');
-        var hasArrived = sent is [var mark, _] && Read(row.Text(Writes)).GetValueOrDefault(Device) == mark.TryParseInt(-1);
-        var agreed = Read(hasArrived ? sent[1] : Prefs.GetString(AgreedKey));
+        var agreed = Read(Prefs.HasKey(SentKey) && HasArrived(LastWrite, row) ? Prefs.GetString(SentKey).Split('|')[1] : Prefs.GetString(AgreedKey));
         var own = ProfileRow.Of(profile, ProfileRow.Sums);
         return agreed.Count == 0 ? null : new(ProfileRow.Sums.Select(name =>
             KeyValuePair.Create(name, (RowValue)(int)Math.Clamp((long)row.Int(name) + own.Int(name) - agreed.GetValueOrDefault(name), 0, int.MaxValue))));
@@ -68,6 +69,9 @@ internal static class SharedSums
         writes[writer] = RandomNumberGenerator.GetInt32(int.MaxValue);
         return new(Writes, Write(writes));
     }
+
+    /// <param name="write">As <see cref="LastWrite"/> gives it.</param>
+    public static bool HasArrived(string write, Row row) => write.Length == 0 || row.Text(Writes).Split(Gap).Contains(write);
 
     /// <summary>The condition that nobody else has written meanwhile.</summary>
     public static Row StillAs(Row known) => known.Only([Writes]);

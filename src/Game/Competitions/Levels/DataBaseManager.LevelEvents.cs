@@ -12,7 +12,8 @@ public sealed partial class DataBaseManager
 
     private bool isReportingLevelEvent;
 
-    public int FinishedLevelEvent => knownRow?.Int(FinishedEventName) ?? 0;
+    /// <summary>-1 for none.</summary>
+    public int FinishedLevelEvent => knownRow?.Int(FinishedEventName, -1) ?? -1;
 
     private static bool ReachesLevelEvents => Constants.AWSSync && UserProfile.Instance.isInternetAvailable();
 
