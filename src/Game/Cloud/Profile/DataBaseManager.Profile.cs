@@ -52,10 +52,10 @@ public sealed partial class DataBaseManager
         dueAttributes.Clear();
     }
 
-    private static Row ProfileKey(string id) => new(nameof(UserProfileData.UniqueId), id);
+    /// <summary>To be awaited before the back end hears of a step that a kill could still take back here: the coins would be there without what was given for them.</summary>
+    internal static Task<bool> IsAllSaved() => Task.Run(SafeFile.Flush);
 
-    // The row must never know of a step that a kill could still take back here: the coins would be there without what was given for them.
-    private static Task<bool> IsAllSaved() => Task.Run(SafeFile.Flush);
+    private static Row ProfileKey(string id) => new(nameof(UserProfileData.UniqueId), id);
 
     private void LoadProfileAgain()
     {

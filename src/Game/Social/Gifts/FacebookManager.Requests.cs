@@ -102,12 +102,13 @@ public sealed partial class FacebookManager
         done(isSent);
     });
 
-    /// <summary>After a failure the request is listed again, and deleted again.</summary>
+    /// <summary>After a failure the request is listed again, and deleted again. It also stays for as long as a kill could still take back what it has paid.</summary>
     public void DeleteAppRequests(string requestId) => Ask(
         async graph =>
         {
-            await graph.DeleteRequest(requestId);
-            return true;
+            var isSaved = await DataBaseManager.IsAllSaved();
+            await (isSaved ? graph.DeleteRequest(requestId) : Task.CompletedTask);
+            return isSaved;
         },
         _ => { });
 
