@@ -78,10 +78,19 @@ public sealed partial class UserProfile
         }
     }
 
-    // Without a share of its own, a profile that is ahead keeps its balances, but never its hints and match counters.
+    // Without a share of its own, a profile that is ahead keeps its balances, but not its match counters. Hints may have been paid for on either side.
     private void TakeSums(Row row, Row? sums, MergeCase merge)
     {
-        ProfileRow.Copy(sums ?? row, userData, sums is not null || merge.TakesRow ? ProfileRow.Sums : [nameof(userData.HintPowerCount), .. ProfileRow.MatchCounters]);
+        if (sums is not null || merge.TakesRow)
+        {
+            ProfileRow.Copy(sums ?? row, userData, ProfileRow.Sums);
+        }
+        else
+        {
+            ProfileRow.Copy(row, userData, ProfileRow.MatchCounters);
+            userData.HintPowerCount = Math.Max(userData.HintPowerCount, row.Int(nameof(userData.HintPowerCount)));
+        }
+
         foreach (var (attribute, key) in DataBaseManager.CountsInPreferences.Where(count => row.Int(count.Attribute) > Prefs.GetInt(count.Key)))
         {
             Prefs.SetInt(key, row.Int(attribute));
