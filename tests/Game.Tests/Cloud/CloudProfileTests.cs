@@ -102,14 +102,43 @@ public sealed class CloudProfileTests
         }
     }
 
-    [Fact]
-    public void TwoDevicesThatPlayAtTheSameTimeAddUp()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void HoweverTwoDevicesPlayNoCoinIsLostOrDoubled(int seed)
     {
         using var game = Connected();
-        PlayElsewhere(game, coins: 50);
-        UserProfile.AddCoins(7);
-        Sync(game);
-        Assert.Equal((157, 157), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
+        var (dice, due) = (new Random(seed), UserProfile.CoinBalance);
+        Action<int>[] moves =
+        [
+            Gain(coins => UserProfile.AddCoins(coins)),
+            Gain(coins => PlayElsewhere(game, coins)),
+            Gain(coins => Grant(game, coins)),
+            coins => game.Host.Run(coins / 40.0),
+            _ => Platform.Current.Online = !Platform.Current.Online,
+            _ => Cloud.GetUserDetails(Cloud.UniqueId),
+            _ =>
+            {
+                SafeFile.Flush();
+                game.CrashAndRestart();
+                Cloud.GetUserDetails(Cloud.UniqueId);
+            },
+        ];
+        for (var move = 0; move < 150; move++)
+        {
+            moves[dice.Next(moves.Length)](dice.Next(1, 50));
+        }
+
+        Platform.Current.Online = true;
+        TestCloud.Connect(game);
+        Assert.Equal((due, due), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
+
+        Action<int> Gain(Action<int> gain) => coins =>
+        {
+            gain(coins);
+            due += coins;
+        };
     }
 
     [Fact]
@@ -299,9 +328,12 @@ public sealed class CloudProfileTests
 
     private static void PlayElsewhere(TestGame game, int coins)
     {
-        var row = TestCloud.ProfileRow(game);
-        var update = new RowUpdate(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = SharedSums.Signature(row, "other").With(new("CoinBalance", row.Int("CoinBalance") + coins)) };
-        Assert.NotNull(TestCloud.Ask(game, backEnd => backEnd.Update(update)));
+        for (var hasWritten = false; !hasWritten;)
+        {
+            var row = TestCloud.ProfileRow(game);
+            var change = new RowUpdate(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = SharedSums.Signature(row, "other"), Add = new("CoinBalance", coins), Expected = SharedSums.StillAs(row) };
+            hasWritten = TestCloud.Ask(game, backEnd => backEnd.Update(change)) is not null;
+        }
     }
 
     private static void Grant(TestGame game, int coins) =>

@@ -20,7 +20,6 @@ public sealed partial class UserProfile
             var sums = merge.IsOwnRow ? SharedSums.AddUp(userData, row) : null;
             cloud.AdoptId(userData.UniqueId = rowId);
             ProfileLink.MarkInserted();
-            TakeSums(row, sums, merge);
             if (merge.TakesRow)
             {
                 DataFetchedFromServer(row);
@@ -30,6 +29,7 @@ public sealed partial class UserProfile
                 ProfileLink.MarkUnsent();
             }
 
+            TakeSums(row, sums, merge);
             TakeRecords(row, merge);
             TakeBelongings(row, merge);
             TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: merge is { IsOwnRow: false, TakesRow: true } && userData.CompletedAchievementIds is { Length: > 0 });
@@ -78,16 +78,17 @@ public sealed partial class UserProfile
         }
     }
 
+    // Without a share of its own, a profile that is ahead keeps its balances, but not its match counters. Hints may have been paid for on either side.
     private void TakeSums(Row row, Row? sums, MergeCase merge)
     {
         if (sums is not null || merge.TakesRow)
         {
             ProfileRow.Copy(sums ?? row, userData, ProfileRow.Sums);
         }
-        else if (!ProfileLink.IsUnsent)
+        else
         {
-            // A reset profile that has come further keeps its balances only. A save from before devices added up keeps all that its row has yet to hear.
-            ProfileRow.Copy(row, userData, [nameof(userData.HintPowerCount), .. ProfileRow.MatchCounters]);
+            ProfileRow.Copy(row, userData, ProfileRow.MatchCounters);
+            userData.HintPowerCount = Math.Max(userData.HintPowerCount, row.Int(nameof(userData.HintPowerCount)));
         }
 
         foreach (var (attribute, key) in DataBaseManager.CountsInPreferences.Where(count => row.Int(count.Attribute) > Prefs.GetInt(count.Key)))

@@ -63,6 +63,11 @@ internal sealed class CloudLayer(Weather weather)
             return (heap + 0.11f) * 5;
         }
 
+        if (weather.SoftClouds)
+        {
+            heap -= 0.3f * Ramp(-0.01f, -0.11f, heap);
+        }
+
         return Max(-0.05f, (heap + (Billow(point * 21) - 0.55f) * 0.36f + (Billow(point * 83) - 0.5f) * 0.15f) * 12);
     }
 

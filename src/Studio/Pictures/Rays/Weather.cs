@@ -65,6 +65,9 @@ internal sealed record Weather
 
     public int CloudSeed { get; init; }
 
+    /// <summary>Whether clouds thin out towards their edge, where they are otherwise cut off and leave shards and specks.</summary>
+    public bool SoftClouds { get; init; }
+
     public float Stars { get; init; }
 
     /// <summary>Further light in the sky, by bearing and height in radians.</summary>

@@ -16,7 +16,8 @@ internal sealed class BeachFromAbove() : DailyWorld(19, "A gull's view of the be
         {
             using var pitch = w.At(place, Spread(40));
             var colour = Pick(Substances.Brights);
-            w.Put(Outdoors.Parasol(colour, Chance(0.6f) ? 0xFFF6E6 : Pick(Substances.Brights)), V(0, -0.5f, 0.1f), 0.9f, tilt: Spread(10));
+            var second = Chance(0.6f) ? 0xFFF6E6 : Pick(Substances.Brights);
+            w.Put(Outdoors.Parasol(colour, second == colour ? 0xFFF6E6 : second), V(0, -0.5f, 0.1f), 0.9f, tilt: Spread(10));
             foreach (var side in BothSides)
             {
                 w.Sheet(8, 12, Substances.Stripes(9, Pick(Substances.Brights), 0xFFF6E6), (u, v) =>
@@ -76,7 +77,7 @@ internal sealed class BeachFromAbove() : DailyWorld(19, "A gull's view of the be
         var depth = Depth(s.P);
         var sand = Grounds.Sand(s.P) * (1 - 0.35f * Ramp(-1, 0, depth));
         var water = Gradient(depth / 9, 0x68C8B8, 0x189CB0, 0x0870A8, 0x085098) * (0.55f + 0.3f * Substances.Caustics(s.P.X * 0.8f, s.P.Z * 0.8f));
-        var foam = Ramp(0.7f, 0.82f, Rough(s.P.X * 4, s.P.Z * 4, 5) + 0.4f * Bell(depth, 0.5f) + 0.25f * Bell(depth - 2, 0.4f));
+        var foam = Ramp(0.7f, 0.82f, Rough(s.P.X * 4, s.P.Z * 4, 5) + 0.4f * Bell(depth, 0.5f) + 0.25f * Bell(depth - 2, 0.4f) - 0.14f * Ramp(2.2f, 4, depth));
         return depth < 0 ? sand : Blend(water, 0xFFFFFF, foam);
     }
 }

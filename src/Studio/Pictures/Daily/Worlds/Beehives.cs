@@ -46,7 +46,9 @@ internal sealed class Beehives() : DailyWorld(43, "The bee garden")
         var bee = Bee();
         for (var i = 0; i < 26; i++)
         {
-            w.Put(bee, w.InAir(Rand(), Rand(0.08f, 0.75f), Rand(2, 4)), 0.045f, Pick([0, 180]) + Spread(30), roll: Spread(25));
+            // These steps spread the bees evenly, so that none hides another.
+            var place = w.InAir(Fract(i * 0.7549f + 0.1f), Mix(0.07f, 0.76f, Fract(i * 0.5698f)), Rand(2, 4));
+            w.Put(bee, place, 0.045f, Pick([0, 180]) + Spread(30), roll: Spread(25));
         }
 
         Creatures.Flutter(w, 0.12f, 0.8f, 2.4f, 0.16f, 0x48A0F8);
@@ -60,7 +62,11 @@ internal sealed class Beehives() : DailyWorld(43, "The bee garden")
         m.Ball(V(1.1f, 0.05f, 0), 0.42f, 0x201810);
         foreach (var side in BothSides)
         {
-            m.Egg(V(side * 0.25f, 1, side * 0.2f), V(0.33f, 0.6f, 0.04f), Substances.Glowing(0xE8F4FF, 0.2f));
+            m.Blade(V(0.35f, 0.5f, side * 0.15f), V(-0.75f, 1.6f, side * 0.75f), 0.75f, Substances.Glowing(0xD8ECFF, 0.25f), 0.05f, 0.6f, 8);
+            m.Blade(V(0.1f, 0.5f, side * 0.15f), V(-1.15f, 0.95f, side * 0.75f), 0.5f, Substances.Glowing(0xC0E0FF, 0.2f), 0.05f, 0.6f, 8);
+            m.Ball(V(1.3f, 0.14f, side * 0.27f), 0.14f, 0xFFFFFF);
+            m.Ball(V(1.38f, 0.15f, side * 0.34f), 0.08f, 0x101010);
+            m.Bough(0x201810, 0.035f, 0.035f, V(1.25f, 0.4f, side * 0.1f), V(1.45f, 0.75f, side * 0.2f), V(1.75f, 0.85f, side * 0.3f));
         }
 
         return m;

@@ -26,6 +26,7 @@ internal sealed class Campfire() : DailyWorld(25, "Round the campfire")
         Outdoors.FairyLights(w, V(-7.5f, 5, 14), V(8, 5.2f, 15), 1.2f, 0.06f, Substances.Brights);
         Outdoors.Bunting(w, V(-3.2f, 2.1f, 8.6f), V(-1.6f, 2.1f, 13.8f), 0.4f, 0.3f);
         var (fire, boulder) = (V(0.2f, 0, 7.6f), Grounds.Boulder(0x585058, 0xB0A8A0));
+        w.Drum(fire, 0.95f, 0.02f, Substances.Mottled(0x2C2420, 0x685850, 5));
         foreach (var turn in Steps(12))
         {
             w.Plant(boulder, fire + Around(turn, 0.72f), 0.19f);
@@ -50,7 +51,7 @@ internal sealed class Campfire() : DailyWorld(25, "Round the campfire")
         }
 
         w.Put(Boats.Rowing(), V(1, -0.4f, 27), 1, 20, 0xE83828);
-        Blooms.Meadow(w, w.Scatter(7000, 4, 22).Where(p => p.Y > -0.3f && Vector3.Distance(p, fire) > 1.2f), 0.3f, 0.55f);
+        Blooms.Meadow(w, w.Scatter(7000, 4, 22).Where(p => p.Y > -0.3f && Vector3.Distance(p, fire) > 0.95f), 0.3f, 0.55f);
     }
 
     private static void AddTent(World w, Pigment colour)

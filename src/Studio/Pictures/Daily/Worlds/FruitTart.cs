@@ -8,7 +8,7 @@ internal sealed class FruitTart() : DailyWorld(7, "Fruit tarts")
     protected override void Compose(World w)
     {
         w.Look(V(0, 30, -11), V(0, 0, -0.2f), 42);
-        w.Weather = Bakery.WindowLight;
+        w.Weather = Bakery.WindowLight with { Sun = (-118, 33) };
         w.Level(0, Bakery.Gingham(0x2858B8, 0.7f), 900);
         Model strawberry = Fruit.Strawberry(), kiwi = Fruit.KiwiSlice(), orange = Fruit.CitrusSlice(0xFF8C10), blueberry = Fruit.Blueberry();
         Model raspberry = Fruit.Raspberry(0xE82048), blackberry = Fruit.Raspberry(0x381850), mint = Fruit.Mint();

@@ -22,15 +22,24 @@ internal sealed class HayHarvest() : DailyWorld(29, "Poppies at harvest time")
             bale.Drum(Origin, 0.8f, 1.2f, straw);
         }
 
-        foreach (var place in w.Scatter(26, 24, 66).Concat([w.On(-4.2f, 12), w.On(-1.5f, 17)]))
+        foreach (var place in w.Scatter(26, 24, 66).Concat([w.On(-4.2f, 12), w.On(-7.5f, 19)]))
         {
             w.Put(bale, place, 1, Spread(50));
         }
 
-        AddTractor(w, w.On(2.9f, 12.5f));
+        using (w.At(w.On(0.2f, 12.7f), 197, scale: 1.1f))
+        {
+            Farmyard.Tractor(w, 0x28A048, 0xFFD030);
+            foreach (var side in BothSides)
+            {
+                // The mudguards are seen edge on.
+                w.Tube(16, Substances.Paint(0x28A048, 0.8f), t => V(-0.7f, 0.8f, side * 0.95f) + Dial(0.08f + t * 0.38f, 0.92f), _ => 0.05f);
+            }
+        }
+
         Trees.Wood(w, w.Scatter(4500, 72, 700).Where(p => Cell(p.X / 60, p.Z / 60).Border < 0.04f), () => Trees.Broadleaf(0.3f), Trees.Greens, 0.8f);
         Trees.Wood(w, [w.On(-15, 34)], () => Trees.Broadleaf(0.13f, 1.2f), [0x6FA834], 1.2f);
-        w.Put(House.Timbered().Build(), w.On(32, 90), 1, 25);
+        w.Put(House.Timbered().Build(), w.On(14, 90), 1, 25);
         var (poppies, daisies, grass) = (Blooms.Daisies(5, 0x201820), Blooms.Daisies(), Blooms.Grass(0.5f));
         foreach (var place in w.Scatter(2600, 2.2f, 7.6f))
         {
@@ -43,29 +52,5 @@ internal sealed class HayHarvest() : DailyWorld(29, "Poppies at harvest time")
         }
 
         Creatures.Flock(w, 0.7f, 0.15f, 26, 6, 0x404050);
-    }
-
-    private static void AddTractor(World w, Vector3 foot)
-    {
-        using var frame = w.At(foot, 205, scale: 1.1f);
-        var paint = Substances.Paint(0x1870C8, 0.7f);
-        w.Cushion(V(0.75f, 1.15f, 0), V(0.9f, 0.33f, 0.36f), paint);
-        w.Box(V(0.3f, 0.55f, 0), 2.2f, 0.4f, 0.5f, Substances.Iron);
-        w.Box(V(1.64f, 0.92f, 0), 0.04f, 0.44f, 0.5f, Substances.Planks(0.06f, true, 0xE8E0D0));
-        w.Rod(V(1.1f, 1.4f, 0), V(1.1f, 2.3f, 0), 0.05f, Substances.Iron);
-        w.Cushion(V(-0.6f, 2.5f, 0), V(0.75f, 0.06f, 0.66f), Substances.White);
-        w.Put(Creatures.Person(), V(-0.6f, 0.55f, 0), 1, -90, 0xE83030);
-        foreach (var side in BothSides)
-        {
-            w.Ball(V(1.55f, 1.3f, side * 0.42f), 0.1f, Substances.Glowing(0xFFF0C0, 0.5f));
-            w.Rod(V(-1.2f, 1.4f, side * 0.55f), V(-1.2f, 2.5f, side * 0.55f), 0.03f, paint);
-            w.Rod(V(0, 1.2f, side * 0.4f), V(0, 2.5f, side * 0.55f), 0.03f, paint);
-            foreach (var (x, radius) in new[] { (-0.7f, 0.78f), (1.2f, 0.45f) })
-            {
-                using var wheel = w.At(V(x, radius, side * 0.68f), tilt: 90, scale: radius);
-                w.Ring(Origin, 0.74f, 0.26f, Substances.Patterned(s => Fract(s.V * 22) < 0.5f ? 0x242428 : 0x48484C));
-                w.Egg(Origin, V(0.58f, 0.2f, 0.58f), Substances.Paint(0xFFC020));
-            }
-        }
     }
 }

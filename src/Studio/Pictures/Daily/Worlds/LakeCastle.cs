@@ -9,7 +9,7 @@ internal sealed class LakeCastle() : DailyWorld(17, "The castle in the lake")
     protected override void Compose(World w)
     {
         w.Look(V(0, 6, 0), V(0, 12, 70), 54);
-        w.Weather = Weather.Golden with { CloudSeed = 41, Sun = (-135, 20) };
+        w.Weather = Weather.Golden with { CloudSeed = 41, SoftClouds = true, Sun = (-135, 20) };
         w.Land(3, 1500, Grounds.Lawn, (x, z) => 4.2f * Ramp(12, 3, z - Abs(x) * 1.1f) + 3 * Ramp(25, 19, Hypot(x - 6, (z - 80) * 1.4f)) + Ramp(115, 500,
             z) * 170 * Rough(x * 0.004f, z * 0.004f) - 1, 320);
         w.Level(0, Substances.Water(0x106878, 1.2f, 0.03f) with { Mirror = 0.45f });

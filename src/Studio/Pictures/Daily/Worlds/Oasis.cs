@@ -9,7 +9,7 @@ internal sealed class Oasis() : DailyWorld(33, "The oasis")
     protected override void Compose(World w)
     {
         w.Look(V(0, 4.2f, 0), V(0, 6, 50), 56);
-        w.Weather = Weather.Sunset with { Sun = (125, 17), CloudSeed = 36, Cover = 0.42f };
+        w.Weather = Weather.Sunset with { Sun = (125, 17), CloudSeed = 36, SoftClouds = true, Cover = 0.42f };
         w.Land(3, 1600, Substances.Patterned(s => Grounds.Sand(s.P)), (x, z) =>
             0.5f - 1.5f * Ramp(16, 12, Hypot(x * 0.9f, z - 29)) + Ramp(75, 500, z) * 90 * Crests(x * 0.005f, z * 0.005f, 2), 340);
         w.Level(0, Substances.Water(0x08A0A8, 1, 0.03f) with { Mirror = 0.3f });
@@ -42,7 +42,7 @@ internal sealed class Oasis() : DailyWorld(33, "The oasis")
             w.Put(Landmarks.Dome(Substances.Plaster(0xFAECD0), tiles), V(x, height, z), size);
         }
 
-        Trees.Wood(w, [w.On(-9, 18), w.On(10, 19), w.On(-15, 30), w.On(17, 33), w.On(-13, 44), w.On(14, 45), w.On(-22, 44), w.On(24, 46), w.On(6, 47)],
+        Trees.Wood(w, [w.On(-9, 18), w.On(10, 19), w.On(-15, 30), w.On(17, 33), w.On(-24, 44)],
             Trees.Palm, Trees.Greens);
         Trees.Wood(w, w.Scatter(700, 20, 50).Where(p => p.Y is > 0 and < 0.45f), () => Trees.Bush(1.2f), Blooms.Potted, 0.8f);
         Blooms.Meadow(w, w.Scatter(5000, 12, 24).Where(p => p.Y is > -0.1f and < 0.4f), 0.2f, 1.3f);

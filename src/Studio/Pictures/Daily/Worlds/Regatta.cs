@@ -9,7 +9,7 @@ internal sealed class Regatta() : DailyWorld(9, "The regatta")
     protected override void Compose(World w)
     {
         w.Look(V(0, 5.5f, 0), V(0, 4.6f, 40), 54);
-        w.Weather = Weather.Day with { Sun = (-155, 38), CloudSeed = 12, Cover = 0.46f };
+        w.Weather = Weather.Day with { Sun = (-155, 38), CloudSeed = 12, SoftClouds = true, Cover = 0.46f };
         w.Land(260, 1200, Grounds.Lawn, (x, z) => Ramp(280, 600, z) * 110 * Rough(x * 0.004f, z * 0.004f) - 1, 120);
         var houses = Several(10, () => House.Southern(Trees.Bush(1)).Build());
         foreach (var place in w.Scatter(170, 310, 430))
@@ -55,6 +55,6 @@ internal sealed class Regatta() : DailyWorld(9, "The regatta")
 
         var buoy = w.OnLand(0.86f, 0.93f);
         w.Turned(buoy, Substances.Patterned(s => Fract(s.V * 2.5f) < 0.5f ? 0xFF5010 : 0xFFF6E6, 0.6f), [(0.6f, -0.3f), (0.7f, 0.2f), (0.25f, 1), (0, 1.7f)]);
-        Creatures.Flock(w, 0.82f, 0.1f, 20, 5);
+        Creatures.Flock(w, 0.47f, 0.1f, 26, 5);
     }
 }

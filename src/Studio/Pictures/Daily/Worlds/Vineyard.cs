@@ -50,6 +50,13 @@ internal sealed class Vineyard() : DailyWorld(45, "The grape harvest")
             w.Put(Pick(grapes), V(x - 0.1f, Rand(2.3f, 2.45f), 3.1f), 0.1f, roll: -90);
         }
 
+        w.Box(V(0, -1, 3.55f), 5, 1.78f, 0.2f, Substances.Stones(0xB89878, 0xE8D0A8, 0.16f));
+        var geraniums = Trees.Bush(1.6f, 0.1f);
+        foreach (var x in Every(0.17f, -1.6f, 1.6f))
+        {
+            w.Plant(geraniums, V(x, 0.76f, 3.5f), 0.11f, Pick<Pigment>([0xE8283C, 0xF45C9C, 0xFF7A3A]));
+        }
+
         w.Box(V(0, 0.72f, 2.6f), 4, 0.06f, 1.1f, Bakery.Gingham(0xD83038, 0.06f));
         foreach (var x in new[] { -0.95f, 0.1f, 1 })
         {
@@ -64,6 +71,22 @@ internal sealed class Vineyard() : DailyWorld(45, "The grape harvest")
 
         w.Turned(V(-0.42f, 0.78f, 2.8f), Substances.Patterned(s => s.V is > 0.1f and < 0.22f ? 0xF8E8C0 : 0x185828, 0.9f),
             [(0.07f, 0), (0.072f, 0.24f), (0.06f, 0.31f), (0.025f, 0.38f), (0.025f, 0.5f)]);
-        w.Drum(V(0.56f, 0.78f, 2.6f), 0.13f, 0.09f, Substances.Mottled(0xF0B030, 0xFCD868, 30));
+        w.Drum(V(0.56f, 0.78f, 2.6f), 0.13f, 0.09f, Substances.Patterned(s => Cell(s.P.X * 22, s.P.Z * 22 + s.P.Y * 22).Middle < 0.25f ? 0xD08C18 : 0xFCD050));
+        foreach (var (x, z, wine) in new[] { (-0.62f, 2.5f, 0x90102C), (-0.28f, 2.42f, 0xF0D060), (0.42f, 2.42f, 0x90102C) })
+        {
+            using var glass = w.At(V(x, 0.78f, z));
+            w.Turned(Origin, Substances.Glass, [(0.045f, 0), (0.008f, 0.012f), (0.007f, 0.09f), (0.045f, 0.13f), (0.05f, 0.19f), (0.04f, 0.24f)]);
+            w.Turned(Up(0.1f), Substances.Paint(wine, 0.9f), [(0, 0), (0.036f, 0.03f), (0.044f, 0.07f), (0, 0.071f)]);
+        }
+
+        using (w.At(V(0.08f, 0.8f, 2.26f), 12))
+        {
+            w.Cushion(Up(0.05f), V(0.24f, 0.065f, 0.09f), Substances.Mottled(0xA85C20, 0xD89444, 14), 0.8f);
+            foreach (var x in Every(0.08f, -0.14f, 0.14f))
+            {
+                using var cut = w.At(V(x, 0.112f - x * x * 0.7f, 0), 35);
+                w.Egg(Origin, V(0.012f, 0.006f, 0.05f), 0xF8DCA0);
+            }
+        }
     }
 }

@@ -17,7 +17,8 @@ internal sealed class Jellyfish() : Drawing("harbour_7", "The jellyfish ballet")
         e.Haze(0x1858A0, 0.3f);
         e.Fill(Ridge(-60, 990, 400, 1010, 900, 985, 1560, 1000), Houses.Stonework(0x383878, 36));
         e.Plant(Box(-20, 1010, 1540, 110), 60, 1, () => Coral(e, e.Pick<Rgb>([0xE84888, 0xF88838, 0x9850D8, 0x28C0A0]), 62, 13), 25);
-        e.Plant(Box(0, 1040, 1500, 60), 85, 0.85f, () => e.Urchin(e.Pick(Palette.Bright)), 90);
+        e.Fill(Ridge(-60, 1050, 200, 1028, 480, 1052, 800, 1030, 1150, 1050, 1560, 1026), Houses.Stonework(0x50489C, 30), Soft.Lifted(10));
+        e.Plant(Box(0, 1050, 1500, 50), 85, 0.85f, () => e.Urchin(e.Pick(Palette.Bright)), 90);
         (float X, float Y, float Scale, float Turn, Rgb Colour)[] dancers =
         [
             (130, 620, 0.8f, -14, 0x58E8C0), (1390, 620, 0.85f, 16, 0xF8D048), (540, 130, 0.75f, -8, 0x68C8FF), (1010, 110, 0.7f, 14, 0xFF7868),
@@ -48,6 +49,17 @@ internal sealed class Jellyfish() : Drawing("harbour_7", "The jellyfish ballet")
         return Poly(Enumerable.Range(0, 60).Select(i => new Vector2(x * (1 - 0.25f * Sin(i / 19f)) + sway * i / 40 * Sin(i / 8f + phase), 20 + length * i / 60)), false);
     }
 
+    /// <summary>A ruffled arm: a band whose edge swells and shrinks along the way.</summary>
+    private static void Frill(Easel e, float x, float length, Rgb colour)
+    {
+        const int ruffles = 22;
+        float phase = e.Between(0, 6);
+        var widths = Enumerable.Range(0, ruffles * 2 + 1).Select(i => (i % 2 == 0 ? 15f : 34f) * (1.05f - i / (ruffles * 2f))).ToArray();
+        var path = Enumerable.Range(0, 12).SelectMany(i => (float[])[x * (1 - 0.02f * i) + i * 2.4f * Sin(i * 0.7f + phase), 14 + length * i / 11]).ToArray();
+        e.Fill(Taper(widths, path), Ink.Down(0, length, colour.Dark(0.1f), colour.Pale(0.3f), colour.Pale(0.75f)), Soft with { Lift = 3, Opacity = 0.9f });
+        e.Fill(Taper([7, 4, 1], path), colour.Pale(0.8f), Faint(0.7f, 1));
+    }
+
     private static void Medusa(Easel e, Rgb colour)
     {
         e.Glow(0, 0, 210, colour, 0.4f);
@@ -59,9 +71,7 @@ internal sealed class Jellyfish() : Drawing("harbour_7", "The jellyfish ballet")
         e.Fill(Oval(0, 22, 92, 22), colour.Dark(0.3f), Faint(0.85f));
         foreach (float x in (float[])[-38, 38, -13, 13])
         {
-            e.Along(Trail(e, x, e.Between(220, 300), 20), 4, share =>
-                e.Fill(Petal(22 * (1.2f - share), 14).Moved(0, 0, 1, e.Spread(130)), e.Vary(colour.Pale(0.15f + share * 0.5f), 0.2f),
-                    Soft with { Lift = 0, Opacity = 0.75f }));
+            Frill(e, x, e.Between(230, 310), colour);
         }
 
         var bell = Outline("M-100 20C-108-112 108-112 100 20Q0-14-100 20z");

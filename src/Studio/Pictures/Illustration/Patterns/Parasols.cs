@@ -79,7 +79,7 @@ internal sealed class Parasols : Illustrated
 
                 break;
             case 2:
-                e.FolkRosette(88, [contrast, e.Pick(Papers), paper.Dark(0.4f), Papers[2]], Flat);
+                e.FolkRosette(88, [contrast, e.Pick(Papers), paper.Luminance > 0.7f ? 0xD83838 : paper.Dark(0.4f), Papers[2]], Flat);
                 break;
             case 3:
                 e.Around(5, _ =>

@@ -9,10 +9,29 @@ internal sealed class Nutcrackers() : Drawing("winter_1", "The nutcracker guard"
 {
     protected override void Draw(Easel e)
     {
-        e.Fill(Sheet, Prints.Links(90, 0x182C60, 0x284890).Dotted(0xF4CC68, 45, 2));
-        e.Dapple(Sheet, 46, [0xFCC860, 0xF89048, 0x68A8F0]);
-        e.Haze(0x182C60, 0.3f);
+        float[] gaps = [12, 307, 602, 897, 1192, 1488];
+        e.Fill(Sheet, Prints.Links(90, 0x1C3C50, 0x3C7C88).Dotted(0xF4CC68, 45, 4));
+        foreach (float x in gaps)
+        {
+            e.Put(x, e.Between(120, 165), 1, () =>
+            {
+                e.Dab(0, -160, 0, 0, 3, Palette.Brass);
+                e.Fill(e.Snowflake(5).Moved(0, 55, 1.15f), 0xF4F8FF, Soft.Lifted(9));
+            });
+            e.Put(x, 330, 1, () =>
+            {
+                e.Dab(0, -170, 0, 0, 3, Palette.Brass);
+                e.Ball(0, 46, 44, Prints.Chevrons(11, e.Pick(Palette.Bright), Palette.Cream), Glossy.Lifted(14));
+                e.Fill(Box(-9, -8, 18, 14, 3), Palette.Brass, Metal);
+            });
+        }
+
         e.Floor(960, 0xA86838);
+        foreach (float x in gaps)
+        {
+            e.Put(x - 8, 975, 1, () => e.Present(e.Between(92, 112), e.Between(120, 190), e.Pick(Palette.Bright)));
+        }
+
         Rgb[] coats = [0x208850, 0xF4ECDC, 0xD82428, 0x2878D0, 0x8838A0];
         foreach (int i in (int[])[0, 4, 1, 3, 2])
         {

@@ -11,6 +11,14 @@ internal sealed class PaperStars() : Drawing("winter_6", "Stars over the rooftop
     {
         e.Fill(Sheet, Ink.Down(0, 900, 0x141C58, 0x30389C, 0x9058B0).Mottled(0.25f, 130));
         e.Starfield(Sheet, 22);
+        int far = 0;
+        foreach (var place in e.Scatter(Box(-20, 40, 1540, 740), 135))
+        {
+            e.Dab(place.X, -10, place.X, place.Y, 1, 0xB89C78);
+            e.Put(place.X, place.Y, e.Between(0.3f, 0.42f), () => Lantern(e, Palette.Bright[far * 5 % 8], 5 + far++ % 4));
+        }
+
+        e.Haze(0x383080, 0.08f);
         for (int row = 0; row < 3; row++)
         {
             e.Plant(Box(-20, 850 + row * 115, 1560, 30), 70, 1.2f + row * 0.2f, () => e.Fir(0x286868));

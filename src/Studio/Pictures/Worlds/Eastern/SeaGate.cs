@@ -9,7 +9,7 @@ internal sealed class SeaGate() : WorldPainting("eastern_1", "The gate in the se
     protected override void Compose(World w)
     {
         w.Look(V(0, 3, 0), V(0, 6.2f, 40), 58);
-        w.Weather = Weather.Golden with { Sun = (-135, 24), CloudSeed = 12, Visibility = 3800, Cover = 0.42f };
+        w.Weather = Weather.Golden with { Sun = (-135, 24), CloudSeed = 4, SoftClouds = true, Visibility = 3800, Cover = 0.44f };
         w.Land(3, 2400, Grounds.Alpine(420, 900), Height, 360);
         w.Level(0, Substances.Water(0x107888, 0.8f, 0.045f) with { Mirror = 0.32f });
         AddGate(w, V(-2.5f, 0, 33));
@@ -42,7 +42,7 @@ internal sealed class SeaGate() : WorldPainting("eastern_1", "The gate in the se
         AddLantern(w, w.On(4.5f, 11.5f));
         w.Put(Boats.Rowing(), w.OnLand(0.2f, 0.87f), 1, 20, 0x2A68B8);
         w.Put(Boats.Sailing(0xFBF4E4, 0xF0B030), V(-30, 0, 64), 0.9f, 15, 0x8A4A28);
-        Creatures.Flock(w, 0.2f, 0.17f, 20, 4);
+        Creatures.Flock(w, 0.13f, 0.13f, 20, 4);
     }
 
     private static float Height(float x, float z) =>

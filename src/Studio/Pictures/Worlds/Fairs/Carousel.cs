@@ -10,8 +10,9 @@ internal sealed class Carousel() : WorldPainting("fairs_4", "The old carousel")
         w.Look(V(0, 2.3f, -12.6f), V(0, 3.35f, 0), 58);
         w.Weather = Weather.Sunset with
         {
-            Sun = (-135, 14),
+            Sun = (180, 14),
             CloudSeed = 36,
+            SoftClouds = true,
             Sunlight = (Pigment)0xFFC898 * 1.25f,
             Skylight = (Pigment)0xC0B8F0 * 0.55f,
             Bloom = 0.2f,

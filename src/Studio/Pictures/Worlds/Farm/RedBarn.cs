@@ -6,8 +6,6 @@ namespace Pexlor.Studio;
 /// <summary>A tractor with its load of straw before the barn and the silo.</summary>
 internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
 {
-    private static readonly Substance Straw = Substances.Patterned(s => Blend(0xB88428, 0xF8D870, Rough(s.P * V(3, 30, 30))));
-
     protected override void Compose(World w)
     {
         w.Look(V(0, 2.6f, 0), V(0, 4.2f, 40), 56);
@@ -21,7 +19,7 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
         Trees.Wood(w, w.Scatter(260, 90, 700), () => Trees.Broadleaf(0.3f), Trees.Greens);
         using (w.At(V(0.9f, 0, 11.5f), 158))
         {
-            AddTractor(w);
+            Farmyard.Tractor(w, 0x1870D0, 0xFFC820);
         }
 
         w.Put(Creatures.Cow(), V(-5.4f, 0, 17), 1, 20);
@@ -72,48 +70,9 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
 
         w.Box(Up(5.6f), 2.5f, 2.6f, 0.1f, Substances.White);
         w.Box(Up(5.8f), 2.1f, 2.2f, 0.14f, 0x301C14);
-        w.Lump(Up(6), V(1, 0.7f, 0.4f), Straw);
+        w.Lump(Up(6), V(1, 0.7f, 0.4f), Farmyard.Straw);
         w.Drum(V(9, 0, 4), 2.3f, 11, Substances.Patterned(s => Blend(0x6890B0, 0xB0CCDC,
             Fract(s.P.Y * 0.9f)) * (0.8f + 0.3f * Hash(Floor(s.U * 20), Floor(s.P.Y * 0.9f))), 0.5f));
         w.Turned(V(9, 11, 4), Substances.Paint(0xC82C20), [(2.45f, 0), (2, 1.2f), (0, 2.2f)], 16);
-    }
-
-    private static void AddTractor(World w)
-    {
-        var (blue, yellow) = (Substances.Paint(0x1870D0, 0.8f), Substances.Paint(0xFFC820));
-        w.Cushion(V(0.85f, 1.25f, 0), V(0.95f, 0.36f, 0.38f), blue);
-        w.Box(V(1.78f, 1, 0), 0.06f, 0.48f, 0.5f, Substances.Stripes(14, 0xE0E0E0, 0x202020));
-        w.Box(V(0.4f, 0.6f, 0), 2.4f, 0.4f, 0.6f, Substances.Iron);
-        w.Drum(V(1.2f, 1.5f, 0.15f), 0.055f, 0.9f, Substances.Iron);
-        w.Rod(V(0, 1.4f, 0), V(-0.25f, 1.85f, 0), 0.03f, Substances.Iron);
-        using (w.At(V(-0.25f, 1.85f, 0), roll: 35))
-        {
-            w.Ring(Origin, 0.22f, 0.025f, Substances.Iron);
-        }
-
-        w.Cushion(V(-0.95f, 1.55f, 0), V(0.07f, 0.28f, 0.3f), yellow);
-        w.Box(V(-3.4f, 0.8f, 0), 3, 0.45f, 1.7f, Substances.Planks(0.22f, false, 0xD83828));
-        w.Rod(V(-0.8f, 0.7f, 0), V(-2, 0.85f, 0), 0.05f, Substances.Iron);
-        foreach (var side in BothSides)
-        {
-            w.Ball(V(1.7f, 1.4f, side * 0.46f), 0.11f, Substances.Glowing(0xFFF0B0, 0.5f));
-            w.Sheet(12, 1, blue, (u, v) => V(-0.7f, 0.8f, side * (0.45f + v * 0.5f)) + Dial(0.08f + u * 0.38f, 0.92f));
-            foreach (var (x, radius) in new[] { (-0.7f, 0.8f), (1.35f, 0.46f), (-3.5f, 0.5f) })
-            {
-                using var wheel = w.At(V(x, radius, side * (x < -2 ? 0.95f : 0.72f)), tilt: 90, scale: radius);
-                w.Ring(Origin, 0.74f, 0.25f, 0x2C2A2C);
-                w.Egg(Origin, V(0.58f, 0.14f, 0.58f), yellow);
-                w.Egg(Origin, V(0.16f, 0.24f, 0.16f), blue);
-                foreach (var turn in Steps(20))
-                {
-                    w.Beam(Around(turn, 0.95f, -0.2f), Around(turn + 0.02f, 0.95f, 0.2f), 0.11f, 0x343234);
-                }
-            }
-
-            foreach (var (x, y) in new[] { (-2.45f, 1.5f), (-3.4f, 1.5f), (-4.35f, 1.5f), (-2.9f, 2.05f), (-3.9f, 2.05f) })
-            {
-                w.Cushion(V(x, y, side * 0.4f), V(0.47f, 0.29f, 0.4f), Straw, 0.3f);
-            }
-        }
     }
 }

@@ -65,7 +65,11 @@ internal sealed class Glasshouse() : WorldPainting("gardens_7", "The palm house"
         }
 
         w.Turned(Up(Dome(0, 0.85f).Y), Substances.Paint(0x28A090), [(radius * 0.25f, 0), (radius * 0.16f, 0.5f), (0.1f, 0.9f), (0.2f, 1.15f), (0, 1.7f)], 12);
-        Trees.Wood(w, Several(3, () => InDisc(radius * 0.2f)), Trees.Palm, Trees.Greens, height * 0.118f);
+        foreach (var turn in Steps(3))
+        {
+            w.Put(Trees.Palm(), Up(height * 0.35f), height * 0.1f, turn * 360 + 20); // small enough to stay under the glass
+        }
+
         Trees.Wood(w, Several(12, () => InDisc(radius * 0.65f) + Up(1)), () => Trees.Bush(1), Blooms.Potted, 1.1f);
     }
 }

@@ -9,7 +9,7 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
     protected override void Compose(World w)
     {
         w.Look(V(0, 8, 0), V(0, 12.5f, 60), 56);
-        w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 4, Cover = 0.42f, Bloom = 0.2f };
+        w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 4, SoftClouds = true, Cover = 0.42f, Bloom = 0.2f };
         var rock = Substances.Rock(0x585050, 0xB8A898, 0.5f);
         var turf = rock with
         {

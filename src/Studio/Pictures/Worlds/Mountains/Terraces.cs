@@ -8,6 +8,8 @@ internal sealed class Terraces() : WorldPainting("mountains_7", "The rice terrac
 {
     private const float Rise = 1.9f;
 
+    private static readonly (float X, float Z)[] Yards = [(-36, 128), (-17, 147), (-58, 143), (52, 203), (73, 186), (7, 300), (33, 146)];
+
     protected override void Compose(World w)
     {
         w.Look(V(0, 70, 0), V(0, 48, 200), 56);
@@ -20,6 +22,11 @@ internal sealed class Terraces() : WorldPainting("mountains_7", "The rice terrac
             var plot = Cell(s.P.X / 46 + Floor(level) * 3.3f, s.P.Z / 46);
             var crop = Cycle(crops, plot.Id * 53) * (0.72f + 0.3f * Wobble(s.P.X * 2.4f, s.P.Z * 2.4f) + 0.25f * Rough(s.P.X * 0.2f, s.P.Z * 0.2f));
             var bank = Blend(0x4C8424, 0xA07840, Rough(s.P * 0.9f) * 2 - 0.6f);
+            if (ToYard(s.P.X, s.P.Z) < 8)
+            {
+                return Grounds.Grass(s.P);
+            }
+
             return Blend(Fract(level) is > 0.72f or < 0.09f || plot.Border < 0.02f ? bank : crop, rock.Pattern!(s) * 0.7f, Ramp(520, 640, s.P.Z));
         });
         w.Land(80, 2800, paddies, (x, z) =>
@@ -30,9 +37,8 @@ internal sealed class Terraces() : WorldPainting("mountains_7", "The rice terrac
         }, 1500);
 
         var thatch = Substances.Wood(0xC89850, 0.5f);
-        foreach (var (x, y) in new[] { (0.24f, 0.8f), (0.34f, 0.76f), (0.15f, 0.74f), (0.74f, 0.65f), (0.82f, 0.68f), (0.52f, 0.58f), (0.7f, 0.92f) })
+        foreach (var (x, z) in Yards)
         {
-            var place = w.OnLand(x, y);
             var hut = House.Boarded(Pick<Pigment>([0xC84828, 0xB87838, 0x2888A8])) with
             {
                 Floors = 1,
@@ -41,15 +47,33 @@ internal sealed class Terraces() : WorldPainting("mountains_7", "The rice terrac
                 Pitch = 1.1f,
                 Overhang = 1
             };
-            w.Put(hut.Build(), place + Up(0.6f), 1.2f, Spread(50));
-            Trees.Wood(w, Several(3, () => w.On(place.X + Spread(14), place.Z + Rand(6, 14))), Trees.Palm, Trees.Greens, 1.6f);
+            w.Put(hut.Build(), w.On(x, z), 1.2f, Spread(50));
+            Trees.Wood(w, Several(3, () => V(x, 0, z) + Around(Rand(0.08f, 0.42f), Rand(9, 12))).Select(p => w.On(p.X, p.Z)), Trees.Palm, Trees.Greens, 1.4f);
         }
 
-        Trees.Wood(w, w.Scatter(9000, 110, 1200).Where(p => p.Z > 520 || Rough(p.X * 0.02f, p.Z * 0.02f) > 0.72f), () =>
+        Trees.Wood(w, w.Scatter(9000, 110, 1200).Where(p => p.Z > 520 || (Rough(p.X * 0.02f, p.Z * 0.02f) > 0.72f && ToYard(p.X, p.Z) > 13)), () =>
             Trees.Broadleaf(0.28f), [.. Trees.Greens, .. Trees.Greens, 0xF0B028], 1);
         Creatures.Flock(w, 0.7f, 0.2f, 22, 5);
     }
 
-    private static float Hills(float x, float z) =>
+    private static float ToYard(float x, float z) => Yards.Min(yard => Hypot(x - yard.X, z - yard.Z));
+
+    /// <summary>The hills, with a level yard dug out for each hut.</summary>
+    private static float Hills(float x, float z)
+    {
+        var height = Slopes(x, z);
+        foreach (var yard in Yards)
+        {
+            var away = Hypot(x - yard.X, z - yard.Z);
+            if (away < 13)
+            {
+                height = Mix((Floor(Slopes(yard.X, yard.Z) / Rise) + 0.4f) * Rise, height, Ramp(8, 13, away));
+            }
+        }
+
+        return height;
+    }
+
+    private static float Slopes(float x, float z) =>
         44 * Rough(x * 0.009f + 3, z * 0.009f, 3) + 26 * Bell(Hypot(x + 52, z - 150), 62) + 30 * Bell(Hypot(x - 85, z - 240), 80) - 16;
 }

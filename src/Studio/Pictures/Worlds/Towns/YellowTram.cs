@@ -65,6 +65,8 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
         w.Cushion(Up(3.02f), V(1.22f, 0.2f, 3.6f), cream, 0.3f);
         w.Cushion(Up(3.25f), V(0.7f, 0.16f, 2.4f), Substances.Paint(0xC83828));
         w.Cushion(Up(0.52f), V(1.2f, 0.08f, 3.62f), Substances.Iron, 0.2f);
+        w.Box(Up(0.14f), 1.9f, 0.36f, 6.7f, Substances.Iron);
+        w.Box(V(0, 0.1f, -3.4f), 1.9f, 0.3f, 0.1f, Substances.Planks(0.14f, true, 0x9C5428));
         w.Cushion(Up(1.72f), V(1.19f, 0.05f, 3.53f), Substances.Paint(0xC83828), 0.14f);
         foreach (var z in Every(0.9f, -2.7f, 2.7f))
         {
