@@ -93,11 +93,11 @@ public sealed partial class DataBaseManager
     private void GetUserDetailsHelper2(string otherId)
     {
         (isRowBusy, rowToLoad) = (true, null);
-        var lastWrite = SharedSums.LastWrite;
+        var writeInDoubt = SharedSums.WriteInDoubt;
         RequestAsPlayer(
             async (backEnd, ownId) =>
             {
-                var (found, standing) = otherId.Length == 0 ? await Grants.ReadAndClaim(backEnd, ProfileKey(ownId), lastWrite) : (await backEnd.Get(Tables.UserProfile, ProfileKey(otherId)), null);
+                var (found, standing) = otherId.Length == 0 ? await Grants.ReadAndClaim(backEnd, ProfileKey(ownId), writeInDoubt) : (await backEnd.Get(Tables.UserProfile, ProfileKey(otherId)), null);
                 return new LoadedRow(ownId, otherId.Length == 0 ? ownId : otherId, found, standing ?? found);
             },
             AfterFatchedUserProfileData,
@@ -162,6 +162,7 @@ public sealed partial class DataBaseManager
             else if (id == UniqueId && ProfileLink.IsUnsent)
             {
                 knownRow = row;
+                SharedSums.Confirm();
                 ProfileLink.MarkInserted();
                 Runtime.Raise(OnProfileLoaded, "A handler of the loaded profile");
             }
@@ -191,7 +192,10 @@ public sealed partial class DataBaseManager
             if (row is null)
             {
                 TryLater();
+                return;
             }
+
+            SharedSums.Confirm();
         }, _ => TryLater());
 
         void TryLater()

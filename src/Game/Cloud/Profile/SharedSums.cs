@@ -31,8 +31,8 @@ internal static class SharedSums
         }
     }
 
-    /// <summary>The mark of this device's last write, until a merge has followed it; empty for none.</summary>
-    public static string LastWrite => Prefs.GetString(SentKey).Split('|') is [var mark, _] ? $"{Device}:{mark}" : "";
+    /// <summary>The mark of this device's last write, for as long as nobody knows whether it has arrived; else empty.</summary>
+    public static string WriteInDoubt => Prefs.GetString(SentKey).Split('|')[0];
 
     /// <summary>To be called in the step that has brought the profile into line with the row.</summary>
     public static void Agree(Row row)
@@ -41,12 +41,27 @@ internal static class SharedSums
         Prefs.DeleteKey(SentKey);
     }
 
+    /// <summary>The last write has arrived. Does nothing when the profile has been merged or reset since.</summary>
+    public static void Confirm()
+    {
+        if (Prefs.GetString(SentKey).Split('|') is [_, var sums])
+        {
+            Prefs.SetString(AgreedKey, sums);
+            Prefs.DeleteKey(SentKey);
+        }
+    }
+
     public static void Forget() => Array.ForEach([AgreedKey, SentKey], Prefs.DeleteKey);
 
     /// <summary>Adds this device's share to what the row holds; none when the profile was reset or lost, and so has no share.</summary>
     public static Row? AddUp(UserProfileData profile, Row row)
     {
-        var agreed = Read(Prefs.HasKey(SentKey) && HasArrived(LastWrite, row) ? Prefs.GetString(SentKey).Split('|')[1] : Prefs.GetString(AgreedKey));
+        if (HasArrived(WriteInDoubt, row))
+        {
+            Confirm();
+        }
+
+        var agreed = Read(Prefs.GetString(AgreedKey));
         var own = ProfileRow.Of(profile, ProfileRow.Sums);
         return agreed.Count == 0 ? null : new(ProfileRow.Sums.Select(name =>
             KeyValuePair.Create(name, (RowValue)(int)Math.Clamp((long)row.Int(name) + own.Int(name) - agreed.GetValueOrDefault(name), 0, int.MaxValue))));
@@ -58,8 +73,7 @@ internal static class SharedSums
     public static Row Sign(Row known, Row changes)
     {
         var signature = Signature(known, Device);
-        Prefs.SetString(AgreedKey, SumsIn(known));
-        Prefs.SetString(SentKey, $"{Read(signature.Text(Writes))[Device]}|{SumsIn(known.With(changes))}");
+        Prefs.SetString(SentKey, $"{Device}:{Read(signature.Text(Writes))[Device]}|{SumsIn(known.With(changes))}");
         return signature;
     }
 
@@ -70,7 +84,8 @@ internal static class SharedSums
         return new(Writes, Write(writes));
     }
 
-    /// <param name="write">As <see cref="LastWrite"/> gives it.</param>
+    /// <param name="write">As <see cref="WriteInDoubt"/> gives it.</param>
+    /// <param name="row">The row as it was found.</param>
     public static bool HasArrived(string write, Row row) => write.Length == 0 || row.Text(Writes).Split(Gap).Contains(write);
 
     /// <summary>The condition that nobody else has written meanwhile.</summary>
