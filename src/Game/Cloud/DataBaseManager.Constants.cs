@@ -73,6 +73,7 @@ public sealed partial class DataBaseManager
         }
     });
 
+    // A size or a price that is no number changes nothing: taken for 0, it would make an empty pack whole for good, and pictures free.
     private void FillPuzzleVrennConstantsData(Row attributeList)
     {
         var name = attributeList.Text("ConstantName");
@@ -95,8 +96,8 @@ public sealed partial class DataBaseManager
                 }
 
                 break;
-            case nameof(PuzzleVrennConstants.NoOfMultiplayerImages):
-                DataManagerScript.Instance.numberOfImagesNeedToDownload = value.TryParseInt();
+            case nameof(PuzzleVrennConstants.NoOfMultiplayerImages) when int.TryParse(value, out var size):
+                DataManagerScript.Instance.numberOfImagesNeedToDownload = size;
                 break;
             case nameof(PuzzleVrennConstants.NativeShareBannerFlag):
                 ChangeSet(name, value, "IsBannerImageDownloaded", "CurrentlyDownloadedNativeShareBanner");
@@ -107,8 +108,11 @@ public sealed partial class DataBaseManager
             case nameof(PuzzleVrennConstants.Discovery_SubCategory_Update):
                 Prefs.SetString(name, value);
                 break;
-            case SocialSwitch or "NoVideoImageDownloadCoinValue":
+            case SocialSwitch:
                 Prefs.SetInt(name, value.TryParseInt());
+                break;
+            case "NoVideoImageDownloadCoinValue" when int.TryParse(value, out var price) && price >= 0:
+                Prefs.SetInt(name, price);
                 break;
             case "SpotAdUpdateDateTime":
                 Prefs.SetString("SpotAdDataUpdate", value);

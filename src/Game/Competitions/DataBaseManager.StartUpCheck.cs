@@ -19,7 +19,7 @@ public sealed partial class DataBaseManager
     private void PayForUpdate()
     {
         var profile = UserProfile.Instance;
-        if (!IsInternetAvailable() || Prefs.GetString(UpdatedFromKey, "") is var from && (from.Length == 0 || from == profile.AppVersion))
+        if (!IsInternetAvailable() || Prefs.GetString(UpdatedFromKey, "") is var from && (from.Length == 0 || !AppVersions.IsOlder(from, than: profile.AppVersion)))
         {
             return;
         }

@@ -22,6 +22,15 @@ public sealed class DataBaseManagerTests
         game.Restart();
         game.Host.Run(2);
         Assert.Equal((id, 40), (Cloud.UniqueId, Constants.noVideoImageDownloadCoinValue));
+
+        TestCloud.Ask(game, async backEnd =>
+        {
+            await backEnd.Put(Tables.Constants, new() { ["ConstantName"] = "NoOfMultiplayerImages", ["ConstantValue"] = "3O" });
+            return await backEnd.Put(Tables.Constants, new() { ["ConstantName"] = "NoVideoImageDownloadCoinValue", ["ConstantValue"] = "4O" });
+        });
+        game.Restart();
+        game.Host.Run(2);
+        Assert.Equal((40, 30), (Constants.noVideoImageDownloadCoinValue, DataManagerScript.Instance.numberOfImagesNeedToDownload));
         Assert.Empty(Warnings(game));
     }
 

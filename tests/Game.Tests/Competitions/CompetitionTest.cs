@@ -41,5 +41,9 @@ public abstract class CompetitionTest : IDisposable
         Assert.Equal(screen, TestGame.Top);
     }
 
+    /// <summary>From now on scores and paid claims do not reach their rows. Reservations do.</summary>
+    protected static void LoseUpdates(string table) =>
+        TestCloud.Fail(Failure.Refused, call => call.Target == table && call.Arguments[0] is RowUpdate { Expected.Count: 0 });
+
     protected Row? Ask(string table, Row key) => TestCloud.Ask(game, backEnd => backEnd.Get(table, key));
 }

@@ -127,19 +127,19 @@ public sealed class TournamentTests : CompetitionTest
     public void LostUpdatesCostNeitherPointsNorTheNextRoundAndAreSentLater()
     {
         var (first, coins) = (Id, Stock.Coins);
-        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.TournamentSlots });
+        LoseUpdates(Tables.TournamentSlots);
         Tournament.ScoreUpdate(5000);
         game.Host.Away(PastMidnight.TotalSeconds);
         WaitAtHomeFor(Gift);
         game.Host.RunUntil(() => Tournament.IsRunning);
         Tournament.ScoreUpdate(30);
         game.Host.Run(1);
-        Assert.Equal(0, SlotRow(first).Int("IsClaim"));
+        Assert.Equal(SharedSums.Device, SlotRow(first).Text("Payer"));
 
         TestCloud.Mend();
         Clock.Skip(121);
         game.Host.Run(1);
-        Assert.Equal((coins + 500, 1, 30), (Stock.Coins, SlotRow(first).Int("IsClaim"), SlotRow(Id).Int("Score")));
+        Assert.Equal((coins + 500, "", 30), (Stock.Coins, SlotRow(first).Text("Payer"), SlotRow(Id).Int("Score")));
     }
 
     [Fact]
@@ -147,20 +147,20 @@ public sealed class TournamentTests : CompetitionTest
     {
         var (first, me) = (Id, DataBaseManager.Instance.UniqueId);
         TestCloud.Ask(game, backEnd => backEnd.Put(Tables.TournamentSlots, new() { ["Unique_Id"] = "brother", ["Tournament_Id"] = first }));
-        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.TournamentSlots });
+        LoseUpdates(Tables.TournamentSlots);
         Tournament.ScoreUpdate(5000);
         game.Host.Away(PastMidnight.TotalSeconds);
         WaitAtHomeFor(Gift);
         TestCloud.Mend();
-        Assert.Equal(0, ClaimAs("brother"));
-        Assert.Equal(1, ClaimAs(me));
+        Assert.Equal("none", ClaimAs("brother"));
+        Assert.Equal("", ClaimAs(me));
 
-        int ClaimAs(string player)
+        string ClaimAs(string player)
         {
             DataBaseManager.Instance.AdoptId(player);
             Clock.Skip(121);
             game.Host.Run(1);
-            return SlotRow(first).Int("IsClaim");
+            return SlotRow(first).Text("Payer", "none");
         }
     }
 
@@ -249,6 +249,28 @@ public sealed class TournamentTests : CompetitionTest
         Clock.Skip(PastMidnight.TotalSeconds);
         game.Host.RunUntil(() => Tournament.IsRunning && Id != first);
         Assert.Equal(coins, Stock.Coins);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APrizeIsPaidByTheDeviceThatHasReservedItAndByNoOther(bool isOurs)
+    {
+        var (first, coins) = (Id, Stock.Coins);
+        Tournament.ScoreUpdate(5000);
+        StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
+        game.Host.Away(PastMidnight.TotalSeconds);
+        game.Host.RunUntil(() => Tournament.IsRankinglistFill);
+        ChangeSlotRow(new() { ["IsClaim"] = 1, ["Payer"] = isOurs ? SharedSums.Device : "laptop" });
+        if (isOurs)
+        {
+            game.CrashAndRestart();
+            WaitAtHomeFor(Gift);
+        }
+
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.RunUntil(() => Tournament.IsRunning && Id != first);
+        Assert.Equal((coins + (isOurs ? 500 : 0), isOurs ? "" : "laptop"), (Stock.Coins, SlotRow(first).Text("Payer")));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Week.WeeklyTournamamentScoreIncement(9_000_000);
         game.Restart(PastMonday);
         WaitAtHomeFor(Prize);
-        TestCloud.Fail(Failure.Refused, call => call is { Name: "Update", Target: Tables.WeeklySlots });
+        LoseUpdates(Tables.WeeklySlots);
         game.Tap("btn_collect");
         game.Host.Run(3);
         Assert.Equal(first, Start);
@@ -62,7 +62,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         TestCloud.Mend();
         game.CrashAndRestart();
         game.Host.RunUntil(() => Week.IsOpen, seconds: 40);
-        Assert.Equal((coins + 25_500, 1), (Stock.Coins, WeekRow(first).Int("isClaim")));
+        Assert.Equal((coins + 25_500, ""), (Stock.Coins, WeekRow(first).Text("Payer", "none")));
     }
 
     [Fact]
@@ -108,6 +108,29 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Clock.Skip(TimeSpan.FromMinutes(31).TotalSeconds);
         game.Host.RunUntil(() => Week.IsOpen);
         Assert.Equal((true, coins), (Start != first, Stock.Coins));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PrizesArePaidByTheDeviceThatHasReservedThemAndByNoOther(bool isOurs)
+    {
+        var (first, coins) = (Start, Stock.Coins);
+        Week.WeeklyTournamamentScoreIncement(9_000_000);
+        StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
+        game.Host.Away(PastMonday.TotalSeconds);
+        game.Host.RunUntil(() => Week.StandingsOf(TabStatus.League) is not null);
+        ChangeWeekRow(new() { ["isClaim"] = 1, ["Payer"] = isOurs ? SharedSums.Device : "laptop" });
+        if (isOurs)
+        {
+            game.CrashAndRestart();
+            WaitAtHomeFor(Prize);
+            game.Tap("btn_collect");
+        }
+
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal((true, coins + (isOurs ? 25_500 : 0)), (Start != first, Stock.Coins));
     }
 
     [Fact]
@@ -199,6 +222,11 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
 
         Platform.Current.Online = true;
         DataBaseManager.Instance.CheckforTournament();
+        DataBaseManager.Instance.CheckforTournament();
+        Assert.Equal(coins + 50, Stock.Coins);
+
+        // Going back to an older version is no update.
+        Prefs.SetString("Game_Version_Name", "99.0");
         DataBaseManager.Instance.CheckforTournament();
         Assert.Equal(coins + 50, Stock.Coins);
     }

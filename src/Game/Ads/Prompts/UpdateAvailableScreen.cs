@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>Offers a newer version. Its coins are paid at the first start of another version than the one that is noted here.</summary>
+/// <summary>Offers a newer version. Its coins are paid at the first start of a later version than the one that is noted here.</summary>
 public sealed class UpdateAvailableScreen : Component
 {
     public const string ScreenName = "UpdateAvailable";

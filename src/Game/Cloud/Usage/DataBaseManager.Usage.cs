@@ -41,12 +41,15 @@ public sealed partial class DataBaseManager
     public void GetEventDataOnSync(string UniqueId_New) => Request(backEnd => backEnd.Get(Tables.EventData, new("UniqueId", UniqueId_New)), row =>
     {
         using var step = SafeFile.Together();
-        Array.ForEach([MatchesSentKey, SoloSentKey, VideosSentKey, .. UsageReadBack.Select(counter => counter.Key)], Prefs.DeleteKey);
+        ForgetUsage();
         foreach (var (attribute, key) in UsageReadBack.Where(counter => row?.ContainsKey(counter.Attribute) == true))
         {
             Prefs.SetInt(key, row!.Int(attribute));
         }
     });
+
+    /// <summary>Another player's totals are not this one's.</summary>
+    private static void ForgetUsage() => Array.ForEach([MatchesSentKey, SoloSentKey, VideosSentKey, .. UsageReadBack.Select(counter => counter.Key)], Prefs.DeleteKey);
 
     private void SetMilestone(string family, int milestone, string sentKey) => SetUsage($"{family}{milestone}", 1, () => Prefs.SetInt(sentKey, milestone));
 

@@ -3,10 +3,12 @@ namespace Pexlor;
 // The requests of the slot tournament.
 public sealed partial class DataBaseManager
 {
+    private const string SlotClaim = "IsClaim";
+
     /// <summary>Answers the player's row in the tournament that they are in, or else in the one that is open, which they join; none when there is neither.</summary>
     public void EnterTournament(TournamentSlotData? stored, LeaderboardData player, Action<TournamentSlotData?> done, Action failed)
     {
-        var now = IpAddressManager.Instance.newServerTime;
+        var (now, device) = (IpAddressManager.Instance.newServerTime, SharedSums.Device);
         Request(Enter, done, _ => failed());
 
         async Task<TournamentSlotData?> Enter(IBackEnd backEnd)
@@ -20,7 +22,7 @@ public sealed partial class DataBaseManager
             var key = SlotKey(player.UniqueId, tournament.TournamentId);
             if (await backEnd.Get(Tables.TournamentSlots, key) is { } row)
             {
-                return new(tournament with { EndTime = row.Text("EndTime", tournament.EndTime) }, row.Int("SlotNo"), row.Int("Score"), row.Int("IsClaim") != 0);
+                return new(tournament with { EndTime = row.Text("EndTime", tournament.EndTime) }, row.Int("SlotNo"), row.Int("Score"), IsClaimed(row, SlotClaim, device));
             }
 
             // A row that the store has lost is made again, while there is still something to play for.
@@ -44,7 +46,7 @@ public sealed partial class DataBaseManager
         var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime)) { Index = "SlotNo-StartTime-index", Limit = 100 };
         Request(
             backEnd => backEnd.QueryAll(query),
-            rows => done(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1)) { IsClaimed = row.Flag("IsClaim") })),
+            rows => done(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1)) { IsClaimed = IsClaimed(row, SlotClaim, SharedSums.Device) })),
             _ => failed());
     }
 
@@ -54,8 +56,12 @@ public sealed partial class DataBaseManager
         UpdateScore(Tables.TournamentSlots, SlotKey(player.UniqueId, tournamentId), player.AvtarId > 1 ? changes.With(new("AvtarId", player.AvtarId)) : changes);
     }
 
+    /// <inheritdoc cref="ReservePrize"/>
+    public void ReserveSlotPrize(string tournamentId, Action<bool> done, Action failed) =>
+        ReservePrize(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId), SlotClaim, done, failed);
+
     public void ClaimSlot(string tournamentId, Action<bool> done) =>
-        UpdateEntry(new(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId)) { Set = new("IsClaim", 1) }, done);
+        UpdateEntry(new(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId)) { Set = Paid(SlotClaim) }, done);
 
     private static Row SlotKey(string playerId, string tournamentId) => new() { ["Unique_Id"] = playerId, ["Tournament_Id"] = tournamentId };
 
@@ -67,6 +73,6 @@ public sealed partial class DataBaseManager
         ["SlotNo"] = slot.SlotNo,
         ["AvtarId"] = player.AvtarId,
         ["UserName"] = player.UserName,
-        ["IsClaim"] = 0,
+        [SlotClaim] = 0,
     };
 }

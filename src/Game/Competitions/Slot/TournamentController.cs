@@ -113,7 +113,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     {
         using var step = SafeFile.Together();
         Array.ForEach(KeysOfOneRound, Prefs.DeleteKey);
-        (LeaderboardList, IsRankinglistFill, isAsking) = ([], false, false);
+        (LeaderboardList, IsRankinglistFill, isPrizeReserved, isAsking) = ([], false, false, false);
         round++;
     }
 

@@ -4,11 +4,12 @@ namespace Pexlor;
 public sealed partial class DataBaseManager
 {
     private const int WeeklyPageRows = 102;
+    private const string WeeklyClaim = "isClaim";
 
     /// <summary>Answers the player's row in the stored week, or else in the running one, which they join; none when there is neither.</summary>
     public void CheckForWeeklyTournamentSlotEntry(WeeklyTournamentWorldPlayerDetails? stored, LeaderboardData player, Action<WeeklyTournamentWorldPlayerDetails?> done, Action failed)
     {
-        var (now, looks) = (IpAddressManager.Instance.newServerTime, WeeklyRowOf(player, unnamed: "NA"));
+        var (now, looks, device) = (IpAddressManager.Instance.newServerTime, WeeklyRowOf(player, unnamed: "NA"), SharedSums.Device);
         Request(Enter, done, _ => failed());
 
         async Task<WeeklyTournamentWorldPlayerDetails?> Enter(IBackEnd backEnd)
@@ -22,10 +23,10 @@ public sealed partial class DataBaseManager
             if (now.AddHours(1) < StoredCountdown.Read(week.EndTime))
             {
                 var league = stored?.LeaguName ?? $"{League.Of(player.CurrentLevel).Name}_{week.TournamentId}";
-                await backEnd.Put(Tables.WeeklySlots, key.With(looks).With(new() { ["LeaguName"] = league, ["isClaim"] = 0 }), ifAbsent: true);
+                await backEnd.Put(Tables.WeeklySlots, key.With(looks).With(new() { ["LeaguName"] = league, [WeeklyClaim] = 0 }), ifAbsent: true);
             }
 
-            return await backEnd.Get(Tables.WeeklySlots, key) is { } row ? new(week, row.Text("LeaguName"), row.Int("Score"), row.Int("isClaim") != 0) : null;
+            return await backEnd.Get(Tables.WeeklySlots, key) is { } row ? new(week, row.Text("LeaguName"), row.Int("Score"), IsClaimed(row, WeeklyClaim, device)) : null;
         }
     }
 
@@ -52,8 +53,12 @@ public sealed partial class DataBaseManager
     public void WeeklyTournamentScoreUpdate(string startTime, LeaderboardData player) =>
         UpdateScore(Tables.WeeklySlots, WeeklyKey(player.UniqueId, startTime), WeeklyRowOf(player, unnamed: "GuestUser"));
 
+    /// <inheritdoc cref="ReservePrize"/>
+    public void ReserveWeeklyPrizes(string startTime, Action<bool> done, Action failed) =>
+        ReservePrize(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime), WeeklyClaim, done, failed);
+
     public void WeeklyTournament_CompleteStatusUpdate(string startTime, Action<bool> done) =>
-        UpdateEntry(new(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime)) { Set = new("isClaim", 1) }, done);
+        UpdateEntry(new(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime)) { Set = Paid(WeeklyClaim) }, done);
 
     /// <summary>Answers only when that player has a profile.</summary>
     public void WeeklyCompitation_FetchOtherUserData(string id, Action<UserProfileData> done) => Request(backEnd => backEnd.Get(Tables.UserProfile, ProfileKey(id)), row =>
@@ -91,6 +96,6 @@ public sealed partial class DataBaseManager
             CurrentLevel = row.Int("CurrentLevel", 1),
             FbId = row.Text("FbId"),
             IsVipUser = row.Flag("IsVipUser"),
-            IsClaimed = row.Flag("isClaim"),
+            IsClaimed = IsClaimed(row, WeeklyClaim, SharedSums.Device),
         };
 }

@@ -13,6 +13,9 @@ public sealed partial class WeeklyTournamentController
     private readonly HashSet<TabStatus> listsOnTheirWay = [];
     private double nextResultTryAt;
 
+    /// <summary>No other device of the player's can pay the prizes any more.</summary>
+    private bool arePrizesReserved;
+
     static WeeklyTournamentController() => Runtime.Resetting += () => OnWeeklyTournamentListFetch = null;
 
     /// <summary>A ranking has been asked for and has arrived, or has not.</summary>
@@ -65,13 +68,19 @@ public sealed partial class WeeklyTournamentController
         }
     }
 
-    /// <summary>Shows the result that is due, once its final rankings are there. The home asks.</summary>
+    /// <summary>Shows the result that is due, once its final rankings are there and its prizes are reserved. The home asks.</summary>
     /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace, as is always one who took no part.</param>
     public void WeeklyRewardDataCalling(bool evenWithoutPrize = true)
     {
         var due = DueRankings.ToList();
         if (due.Count == 0 || !due.TrueForAll(HasFinalList) || ChestHelp.Step is ChestHelp.Steps.Due or ChestHelp.Steps.Pointing)
         {
+            return;
+        }
+
+        if (!arePrizesReserved)
+        {
+            ReservePrizes();
             return;
         }
 
@@ -124,6 +133,42 @@ public sealed partial class WeeklyTournamentController
         {
             DueRankings.Where(ranking => !HasFinalList(ranking)).ToList().ForEach(WeeklyTournamentListFetch);
         }
+    }
+
+    private void ReservePrizes()
+    {
+        if (isAsking || Stored is not { } entry)
+        {
+            return;
+        }
+
+        var askedAs = Cloud.UniqueId;
+        isAsking = true;
+        Cloud.ReserveWeeklyPrizes(entry.Week.StartTime, isOurs =>
+        {
+            isAsking = false;
+            if (Stored?.Week != entry.Week || askedAs != Cloud.UniqueId)
+            {
+                return;
+            }
+
+            arePrizesReserved = isOurs;
+            if (isOurs)
+            {
+                Greetings.Announce();
+            }
+            else
+            {
+                ResetWeeklyTournamentData();
+                CheckWeek();
+            }
+        }, () =>
+        {
+            // The rankings are fetched again, and the home told once more.
+            isAsking = false;
+            lists.Clear();
+            nextResultTryAt = Clock.RealTime + RetrySeconds;
+        });
     }
 
     private void OnClaimed(bool isSent)

@@ -97,7 +97,7 @@ public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournam
         Prefs.SetInt("IshomeNotificationShow", 0);
         Array.ForEach(KeysOfOneWeek, Prefs.DeleteKey);
         lists.Clear();
-        isChecked = false;
+        (isChecked, arePrizesReserved) = (false, false);
     }
 
     protected override void Enable() => MatchBooks.OnBooking += OnMatchDecided;

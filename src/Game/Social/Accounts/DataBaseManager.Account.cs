@@ -142,6 +142,7 @@ public sealed partial class DataBaseManager
         Social.DeleteAppRequestData();
         Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
         Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
+        ForgetUsage();
         AwayChoices.Exchange(leaving, arriving);
         Catalogue.RemoveDscoveryData(leaving, arriving);
     }
