@@ -13,12 +13,11 @@ public sealed class Tween
     private readonly Func<Action<float>> begin;
     private readonly float duration;
     private Action<float>? apply;
-    private Action? started, stepped, completed;
+    private Action? started, completed;
     private Ease ease;
     private float delay, elapsed;
     private int loops = 1;
-    private bool backAndForth, inRealTime, isListed;
-    private string? id;
+    private bool backAndForth, inRealTime;
 
     /// <param name="target">The object or component (or anything else) whose property moves.</param>
     /// <param name="property">Any name; tweens of one target and name replace each other.</param>
@@ -29,7 +28,9 @@ public sealed class Tween
         key = (target, property);
         duration = Math.Max(0, seconds);
         this.begin = begin;
-        Restart();
+        ByProperty.GetValueOrDefault(key)?.Kill();
+        ByProperty[key] = this;
+        Running.Add(this);
     }
 
     public bool IsDone { get; private set; }
@@ -56,14 +57,9 @@ public sealed class Tween
 
     public static bool IsRunning(object target) => Running.Exists(tween => !tween.IsDone && tween.BelongsTo(target));
 
-    /// <summary>Starts the running tweens of an id over.</summary>
-    public static void Restart(string id) => Running.FindAll(tween => tween.id == id && !tween.IsDone).ForEach(tween => tween.Restart());
-
     public Tween After(float seconds) => With(ref delay, seconds);
 
     public Tween Eased(Ease value) => With(ref ease, value);
-
-    public Tween Named(string value) => With(ref id, value);
 
     public Tween InRealTime() => With(ref inRealTime, true);
 
@@ -71,8 +67,6 @@ public sealed class Tween
     public Tween Looped(int passes = -1, bool backAndForth = false) => With(ref loops, passes).With(ref this.backAndForth, backAndForth);
 
     public Tween OnStart(Action action) => With(ref started, started + action);
-
-    public Tween OnStep(Action action) => With(ref stepped, stepped + action);
 
     public Tween OnComplete(Action action) => With(ref completed, completed + action);
 
@@ -89,21 +83,6 @@ public sealed class Tween
     /// <summary>Jumps to the end, callbacks included.</summary>
     public void Complete() => Advance(loops < 0 ? 0 : float.MaxValue);
 
-    /// <summary>Starts over from the first start value, also after the tween has ended.</summary>
-    public void Restart()
-    {
-        ByProperty.GetValueOrDefault(key)?.Kill();
-        ByProperty[key] = this;
-        elapsed = 0;
-        IsDone = false;
-        if (!isListed)
-        {
-            Running.Add(this);
-        }
-
-        isListed = true;
-    }
-
     internal static void RunAll()
     {
         for (int i = 0, count = Running.Count; i < count && i < Running.Count; i++)
@@ -111,11 +90,7 @@ public sealed class Tween
             Running[i].Advance(Running[i].inRealTime ? Clock.RealDelta : Clock.Delta);
         }
 
-        Running.RemoveAll(static tween =>
-        {
-            tween.isListed = !tween.IsDone;
-            return tween.IsDone;
-        });
+        Running.RemoveAll(static tween => tween.IsDone);
     }
 
     internal static void Reset()
@@ -167,7 +142,6 @@ public sealed class Tween
         var pass = atEnd ? Math.Max(0, loops - 1) : (int)(time / duration);
         var share = atEnd ? 1 : time / duration - pass;
         apply(ease.At(backAndForth && pass % 2 == 1 ? 1 - share : share));
-        stepped?.Invoke();
         if (!atEnd || IsDone)
         {
             return;

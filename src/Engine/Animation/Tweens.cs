@@ -34,12 +34,6 @@ public static class Tweens
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) =>
         Number(graphic, nameof(graphic.Alpha), () => graphic.Alpha, value => graphic.Alpha = value, alpha, seconds);
 
-    public static Tween ColorTo(this Graphic graphic, SKColor color, float seconds) => new(graphic, nameof(graphic.Color), seconds, () =>
-    {
-        var from = graphic.Color;
-        return share => graphic.Color = Mix(from, color, share);
-    });
-
     /// <summary>The object's group, added if there is none.</summary>
     public static CanvasGroup Group(this Node node) => node.Get<CanvasGroup>() ?? node.Add<CanvasGroup>();
 

@@ -23,8 +23,6 @@ public abstract class Platform
     /// <summary>Whether the machine's memory was nearly used up at the last collection.</summary>
     public virtual bool IsMemoryLow => GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
 
-    public abstract float Dpi { get; }
-
     /// <summary>The shape of the mouse pointer over the window.</summary>
     public virtual CursorShape Cursor { get; set; }
 

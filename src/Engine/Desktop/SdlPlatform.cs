@@ -7,8 +7,6 @@ namespace Pexlor.Engine;
 /// <summary>The real desktop, reached through SDL.</summary>
 internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
 {
-    private const float PlainDpi = 96;
-
     private readonly Dictionary<CursorShape, nint> cursors = [];
 
     public override string ClipboardText
@@ -20,8 +18,6 @@ internal sealed unsafe class SdlPlatform(SDL_Window* window) : Platform
     public override IReadOnlyList<string> Languages => field ??= ReadLanguages();
 
     public override int MemoryMegabytes => SDL_GetSystemRAM();
-
-    public override float Dpi => PlainDpi * Math.Max(1, SDL_GetWindowDisplayScale(window));
 
     public override CursorShape Cursor
     {

@@ -57,9 +57,8 @@ public sealed class Image : CachedGraphic
     /// <summary>Above 0, only a ring of this width is left of a plain shape.</summary>
     public float Stroke { get; set => Change(ref field, value); }
 
+    /// <summary>The share that is shown, from the left.</summary>
     public float FillAmount { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
-
-    public FillMethod FillMethod { get; set => Change(ref field, value); }
 
     public override float Overhang => SkinState?.Overhang ?? 0;
 
@@ -215,29 +214,14 @@ public sealed class Image : CachedGraphic
     private SKRect CutShort(SKCanvas canvas, SKRect rect)
     {
         var filled = rect with { Right = rect.Left + (rect.Width * FillAmount) };
-        switch (FillMethod)
+        if (shown.Kind is Kind.Skin or Kind.Plain)
         {
-            case FillMethod.Bar when shown.Kind is Kind.Skin or Kind.Plain:
-                var ends = shown.Kind == Kind.Skin ? rect.Height : Math.Min(2 * Radius, rect.Height);
-                return filled with { Right = Math.Min(rect.Right, Math.Max(filled.Right, rect.Left + ends)) };
-            case FillMethod.Bar:
-                canvas.ClipRect(filled);
-                break;
-            case FillMethod.Vertical:
-                canvas.ClipRect(rect with { Top = rect.Bottom - (rect.Height * FillAmount) });
-                break;
-            default:
-                using (var builder = new SKPathBuilder())
-                {
-                    builder.MoveTo(rect.MidX, rect.MidY);
-                    builder.ArcTo(SKRect.Inflate(rect, rect.Width, rect.Height), -90, 360 * FillAmount, forceMoveTo: false);
-                    using var sector = builder.Detach();
-                    canvas.ClipPath(sector, antialias: true);
-                }
-
-                break;
+            // These get shorter and keep both their ends.
+            var ends = shown.Kind == Kind.Skin ? rect.Height : Math.Min(2 * Radius, rect.Height);
+            return filled with { Right = Math.Min(rect.Right, Math.Max(filled.Right, rect.Left + ends)) };
         }
 
+        canvas.ClipRect(filled);
         return rect;
     }
 }

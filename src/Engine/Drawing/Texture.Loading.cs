@@ -54,9 +54,6 @@ public sealed partial class Texture
     /// <summary>Decodes on a worker and answers on the main thread in a later frame.</summary>
     public static void LoadResource(string path, int maxSide, Action<Texture?> done) => MainQueue.Run(() => FromResource(path, maxSide), done);
 
-    /// <inheritdoc cref="LoadResource"/>
-    public static void LoadFile(string path, int maxSide, Action<Texture?> done) => MainQueue.Run(() => FromFile(path, maxSide), done);
-
     private static Texture? Logged(string name, Func<Texture> load)
     {
         try

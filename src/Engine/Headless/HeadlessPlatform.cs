@@ -30,8 +30,6 @@ public sealed class HeadlessPlatform : Platform
 
     public override bool IsMemoryLow => IsSystemMemoryLow;
 
-    public override float Dpi => 96;
-
     /// <summary>The machine's camera, if it is to have one.</summary>
     public Webcam? Camera { get; set; }
 

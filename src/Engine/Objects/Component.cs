@@ -79,8 +79,6 @@ public abstract class Component
         return Routine.Start(this, body, name);
     }
 
-    public Routine? StartRoutine(string method) => FindMethod(method) is { } found && Call(found) is IEnumerator body ? StartRoutine(body, method) : null;
-
     public void StopRoutine(string name) => Routine.Stop(this, name);
 
     public void StopAllRoutines() => Routine.Stop(this, null);

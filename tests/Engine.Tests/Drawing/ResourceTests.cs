@@ -83,16 +83,13 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(SKColors.Black, host.Render().Pixel(100, 100));
     }
 
-    [Theory]
-    [InlineData("bar", 20, 180, 180, 20)]
-    [InlineData("vertical", 180, 180, 20, 20)]
-    [InlineData("radial", 180, 20, 20, 180)]
-    public void APartlyFilledImageShowsOnlyItsShare(string method, int x, int y, int emptyX, int emptyY)
+    [Fact]
+    public void APartlyFilledImageShowsOnlyItsShare()
     {
-        Template.FromText($"""<Node><Canvas fit="window" /><Image fillAmount="0.3" fillMethod="{method}" /></Node>""");
+        Template.FromText("""<Node><Canvas fit="window" /><Image fillAmount="0.3" /></Node>""");
 
-        Assert.Equal(SKColors.White, host.Render().Pixel(x, y));
-        Assert.Equal(SKColors.Black, host.Render().Pixel(emptyX, emptyY));
+        Assert.Equal(SKColors.White, host.Render().Pixel(20, 180));
+        Assert.Equal(SKColors.Black, host.Render().Pixel(180, 20));
     }
 
     private static Texture RedAndBlue() => Texture.Draw(800, 400, canvas =>

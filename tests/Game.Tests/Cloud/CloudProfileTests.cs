@@ -141,6 +141,45 @@ public sealed class CloudProfileTests
         };
     }
 
+    [Fact]
+    public void ACopyOfTheGamesFolderOnAnotherComputerDoublesNothing()
+    {
+        using var game = Connected();
+        UserProfile.AddCoins(7);
+        Sync(game);
+        PlayElsewhere(game, coins: 50, writer: SharedSums.Device);
+        TestCloud.Connect(game);
+        Assert.Equal((157, 157), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
+    }
+
+    [Fact]
+    public void AWriteThatWasGivenUpCanNoLongerArrive()
+    {
+        using var game = Connected();
+        RowUpdate? late = null;
+        TestCloud.Fail(which: call => call.Arguments[0] is RowUpdate update && update.Set.ContainsKey("CoinBalance") && (late ??= update) is not null);
+        UserProfile.AddCoins(7);
+        game.Host.Run(1);
+        Cloud.GetUserDetails("");
+        game.Host.Run(1);
+        TestCloud.Ask(game, backEnd => backEnd.Update(late!));
+        TestCloud.Mend();
+        Sync(game);
+        Assert.Equal((107, 107), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
+    }
+
+    [Fact]
+    public void ASaveFromBeforeDevicesAddedUpKeepsWhatItsRowHasNotHeard()
+    {
+        using var game = Connected();
+        Platform.Current.Online = false;
+        Profile.UpdatePowerCount(GameRewardType.HintPower, 4);
+        SharedSums.Forget();
+        game.Restart();
+        TestCloud.Connect(game);
+        Assert.Equal((7, 7), (Profile.GetPowerCount(), TestCloud.ProfileRow(game).Int("HintPowerCount")));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -148,7 +187,7 @@ public sealed class CloudProfileTests
     {
         using var game = Connected();
         Grant(game, 50);
-        TestCloud.Ask(game, backEnd => Grants.ReadAndClaim(backEnd, new("UniqueId", Cloud.UniqueId)));
+        TestCloud.Ask(game, backEnd => Grants.ReadAndClaim(backEnd, new("UniqueId", Cloud.UniqueId), writeInDoubt: ""));
         Platform.Current.Online = false;
         UserProfile.AddCoins(isUnsent ? 7 : 0);
         for (var start = 0; start < 2; start++)
@@ -298,12 +337,12 @@ public sealed class CloudProfileTests
 
     private static void Sync(TestGame game) => game.Host.RunUntil(() => Cloud.IsRowInStep, 60);
 
-    private static void PlayElsewhere(TestGame game, int coins)
+    private static void PlayElsewhere(TestGame game, int coins, string writer = "other")
     {
         for (var hasWritten = false; !hasWritten;)
         {
             var row = TestCloud.ProfileRow(game);
-            var change = new RowUpdate(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = SharedSums.Signature(row, "other"), Add = new("CoinBalance", coins), Expected = SharedSums.StillAs(row) };
+            var change = new RowUpdate(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = SharedSums.Signature(row, writer), Add = new("CoinBalance", coins), Expected = SharedSums.StillAs(row) };
             hasWritten = TestCloud.Ask(game, backEnd => backEnd.Update(change)) is not null;
         }
     }

@@ -65,6 +65,27 @@ public sealed class WholeHomeTests(ITestOutputHelper output)
     }
 
     [Theory]
+    [InlineData("catalogue")]
+    [InlineData("my-puzzles")]
+    [InlineData("shop")]
+    public void OnANarrowWindowTheTabsTitlesKeepTheirSizeAndTheShelvesMatch(string scene)
+    {
+        using var game = TestGame.Showing(scene);
+        game.Host.Resize(640, 1136);
+        foreach (var language in LocaleManager.Instance!.locales)
+        {
+            LocaleManager.Instance.ChangeLocale(language.languageName);
+            game.Host.Run(0.2);
+            var screen = StackManager.Instance.PeekScreen()!;
+            var title = screen.Find("MainContent/Header/Title/Label")!.Get<Text>()!;
+            Assert.True(title.Lines.FontSize == Theme.TextStyle("titleOnSky").Size, $"{language.languageName}: {title.Value}");
+
+            var shelves = screen.AllBelow<Text>().Where(text => text.Node is { Name: "Title", Parent.Name: "Words" }).Select(text => text.Lines.FontSize).ToList();
+            Assert.True(shelves.Count == 0 || shelves.Max() - shelves.Min() < 0.5f, language.languageName);
+        }
+    }
+
+    [Theory]
     [InlineData(640, 1136, true)]
     [InlineData(640, 1136, false)]
     [InlineData(800, 1136, true)]

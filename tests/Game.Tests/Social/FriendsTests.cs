@@ -156,8 +156,10 @@ public sealed class FriendsTests
         }
     }
 
-    [Fact]
-    public void AGiftIsPaidOnceWhereverTheGameDiesAndItsRepeatNotAtAll()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGiftIsPaidOnceWhereverTheGameDiesAndItsRepeatNotAtAll(bool canDelete)
     {
         for (var (steps, struck) = (0, true); struck; steps++)
         {
@@ -169,8 +171,8 @@ public sealed class FriendsTests
             game.Rest();
             SafeFile.Flush();
 
-            // The deletion never arrives, so the back end lists the gift again.
-            TestCloud.Fail(which: call => call.Name == "Delete");
+            // Where the deletion never arrives, the back end lists the gift again.
+            TestCloud.Fail(which: call => call.Name == "Delete" && !canDelete);
             struck = game.CrashDuring(AcceptAll, steps);
             game.Rest();
             AcceptAll();

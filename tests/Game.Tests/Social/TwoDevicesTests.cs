@@ -103,6 +103,23 @@ public sealed class TwoDevicesTests : IDisposable
     }
 
     [Fact]
+    public void AWonLevelEventIsNotOverBeforeItsRewardsAreSaved()
+    {
+        using var desktop = Start(Store);
+        desktop.SignIn("Anna");
+        LevelEventSamples.Join(7, won: 7);
+        desktop.Rest();
+        desktop.CrashDuring(() =>
+        {
+            LevelTournamentManager.Instance.CollectFinalRewards();
+            TestCloud.Settle(desktop);
+        }, 0);
+
+        desktop.Rest();
+        Assert.NotEmpty(LevelTournamentManager.Instance.CollectFinalRewards());
+    }
+
+    [Fact]
     public void ALevelEventThatWasWonOnOneDeviceIsOverOnTheOther()
     {
         using var desktop = Start(Store);

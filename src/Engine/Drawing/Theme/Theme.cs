@@ -63,7 +63,7 @@ public static class Theme
         return Engine.Skin.Missing;
     }
 
-    /// <summary>A further top-level section ("backdrop", "board", "knob", "motion"); none when the theme lacks it.</summary>
+    /// <summary>A further top-level section ("backdrop", "board", "knob"); none when the theme lacks it.</summary>
     public static JsonElement? Section(string name) => Current.Section(name);
 
     /// <summary>Reads the file again. A file that cannot be read leaves the present theme in place.</summary>

@@ -25,7 +25,17 @@ public sealed class InputController : Singleton<InputController>
     public bool isLoading => covers.Count > 0;
 
     /// <summary>Each cover speaks for itself, so that the first of two to go does not open the gate under the other.</summary>
-    public void SetLoading(Component cover, bool isShown) => _ = isShown ? covers.Add(cover) : covers.Remove(cover);
+    public void SetLoading(Component cover, bool isShown)
+    {
+        if (isShown)
+        {
+            covers.Add(cover);
+        }
+        else
+        {
+            covers.Remove(cover);
+        }
+    }
 
     /// <summary>Closes the gate for real seconds that the player watches pass. Button handlers never need it.</summary>
     public void DisableInputForDelay(float delay)

@@ -52,10 +52,10 @@ public sealed partial class DataBaseManager
         dueAttributes.Clear();
     }
 
-    private static Row ProfileKey(string id) => new(nameof(UserProfileData.UniqueId), id);
+    /// <summary>To be awaited before the back end hears of a step that a kill could still take back here: the coins would be there without what was given for them.</summary>
+    internal static Task<bool> IsAllSaved() => Task.Run(SafeFile.Flush);
 
-    // The row must never know of a step that a kill could still take back here: the coins would be there without what was given for them.
-    private static Task<bool> IsAllSaved() => Task.Run(SafeFile.Flush);
+    private static Row ProfileKey(string id) => new(nameof(UserProfileData.UniqueId), id);
 
     private void LoadProfileAgain()
     {
@@ -93,10 +93,11 @@ public sealed partial class DataBaseManager
     private void GetUserDetailsHelper2(string otherId)
     {
         (isRowBusy, rowToLoad) = (true, null);
+        var writeInDoubt = SharedSums.WriteInDoubt;
         RequestAsPlayer(
             async (backEnd, ownId) =>
             {
-                var (found, standing) = otherId.Length == 0 ? await Grants.ReadAndClaim(backEnd, ProfileKey(ownId)) : (await backEnd.Get(Tables.UserProfile, ProfileKey(otherId)), null);
+                var (found, standing) = otherId.Length == 0 ? await Grants.ReadAndClaim(backEnd, ProfileKey(ownId), writeInDoubt) : (await backEnd.Get(Tables.UserProfile, ProfileKey(otherId)), null);
                 return new LoadedRow(ownId, otherId.Length == 0 ? ownId : otherId, found, standing ?? found);
             },
             AfterFatchedUserProfileData,
@@ -161,6 +162,7 @@ public sealed partial class DataBaseManager
             else if (id == UniqueId && ProfileLink.IsUnsent)
             {
                 knownRow = row;
+                SharedSums.Confirm();
                 ProfileLink.MarkInserted();
                 Runtime.Raise(OnProfileLoaded, "A handler of the loaded profile");
             }
@@ -190,7 +192,10 @@ public sealed partial class DataBaseManager
             if (row is null)
             {
                 TryLater();
+                return;
             }
+
+            SharedSums.Confirm();
         }, _ => TryLater());
 
         void TryLater()

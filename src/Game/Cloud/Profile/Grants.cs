@@ -15,12 +15,15 @@ internal static class Grants
     public static bool WaitIn(Row row) => Kinds.Any(kind => row.Int(kind.Waiting) > 0);
 
     /// <summary>Reads a player's row and claims what waits in it. Answers the row as it was found, with the new totals, and as it stands now.</summary>
-    public static async Task<(Row? Found, Row? Standing)> ReadAndClaim(IBackEnd backEnd, Row key)
+    /// <param name="backEnd">Where the row is.</param>
+    /// <param name="key">Whose row it is.</param>
+    /// <param name="writeInDoubt">Where the row lacks it, the row is signed all the same: a write that is only late must not arrive after the merge.</param>
+    public static async Task<(Row? Found, Row? Standing)> ReadAndClaim(IBackEnd backEnd, Row key, string writeInDoubt)
     {
         while (true)
         {
             var row = await backEnd.Get(Tables.UserProfile, key);
-            if (row is null || !WaitIn(row))
+            if (row is null || (!WaitIn(row) && SharedSums.HasArrived(writeInDoubt, row)))
             {
                 return (row, row);
             }

@@ -31,6 +31,9 @@ internal static class SharedSums
         }
     }
 
+    /// <summary>The mark of this device's last write, for as long as nobody knows whether it has arrived; else empty.</summary>
+    public static string WriteInDoubt => Prefs.GetString(SentKey).Split('|')[0];
+
     /// <summary>To be called in the step that has brought the profile into line with the row.</summary>
     public static void Agree(Row row)
     {
@@ -38,14 +41,27 @@ internal static class SharedSums
         Prefs.DeleteKey(SentKey);
     }
 
+    /// <summary>The last write has arrived. Does nothing when the profile has been merged or reset since.</summary>
+    public static void Confirm()
+    {
+        if (Prefs.GetString(SentKey).Split('|') is [_, var sums])
+        {
+            Prefs.SetString(AgreedKey, sums);
+            Prefs.DeleteKey(SentKey);
+        }
+    }
+
     public static void Forget() => Array.ForEach([AgreedKey, SentKey], Prefs.DeleteKey);
 
     /// <summary>Adds this device's share to what the row holds; none when the profile was reset or lost, and so has no share.</summary>
     public static Row? AddUp(UserProfileData profile, Row row)
     {
-        var sent = Prefs.GetString(SentKey).Split('|');
-        var hasArrived = sent is [var mark, _] && Read(row.Text(Writes)).GetValueOrDefault(Device) == mark.TryParseInt(-1);
-        var agreed = Read(hasArrived ? sent[1] : Prefs.GetString(AgreedKey));
+        if (HasArrived(WriteInDoubt, row))
+        {
+            Confirm();
+        }
+
+        var agreed = Read(Prefs.GetString(AgreedKey));
         var own = ProfileRow.Of(profile, ProfileRow.Sums);
         return agreed.Count == 0 ? null : new(ProfileRow.Sums.Select(name =>
             KeyValuePair.Create(name, (RowValue)(int)Math.Clamp((long)row.Int(name) + own.Int(name) - agreed.GetValueOrDefault(name), 0, int.MaxValue))));
@@ -57,8 +73,7 @@ internal static class SharedSums
     public static Row Sign(Row known, Row changes)
     {
         var signature = Signature(known, Device);
-        Prefs.SetString(AgreedKey, SumsIn(known));
-        Prefs.SetString(SentKey, $"{Read(signature.Text(Writes))[Device]}|{SumsIn(known.With(changes))}");
+        Prefs.SetString(SentKey, $"{Device}:{Read(signature.Text(Writes))[Device]}|{SumsIn(known.With(changes))}");
         return signature;
     }
 
@@ -68,6 +83,10 @@ internal static class SharedSums
         writes[writer] = RandomNumberGenerator.GetInt32(int.MaxValue);
         return new(Writes, Write(writes));
     }
+
+    /// <param name="write">As <see cref="WriteInDoubt"/> gives it.</param>
+    /// <param name="row">The row as it was found.</param>
+    public static bool HasArrived(string write, Row row) => write.Length == 0 || row.Text(Writes).Split(Gap).Contains(write);
 
     /// <summary>The condition that nobody else has written meanwhile.</summary>
     public static Row StillAs(Row known) => known.Only([Writes]);

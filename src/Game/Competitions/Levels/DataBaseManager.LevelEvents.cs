@@ -12,7 +12,8 @@ public sealed partial class DataBaseManager
 
     private bool isReportingLevelEvent;
 
-    public int FinishedLevelEvent => knownRow?.Int(FinishedEventName) ?? 0;
+    /// <summary>-1 for none.</summary>
+    public int FinishedLevelEvent => knownRow?.Int(FinishedEventName, -1) ?? -1;
 
     private static bool ReachesLevelEvents => Constants.AWSSync && UserProfile.Instance.isInternetAvailable();
 
@@ -63,11 +64,22 @@ public sealed partial class DataBaseManager
         isReportingLevelEvent = true;
         RequestAsPlayer(async (backEnd, playerId) =>
         {
-            _ = id > 0 ? await backEnd.Update(OwnRow(playerId) with { Set = new(FinishedEventName, id) }) : null;
-            return id > 0 ? await backEnd.Update(OneMore(id, "Total_Completed")) : null;
-        }, _ =>
+            var isSaved = await IsAllSaved();
+            if (isSaved && id > 0)
+            {
+                await backEnd.Update(OwnRow(playerId) with { Set = new(FinishedEventName, id) });
+                await backEnd.Update(OneMore(id, "Total_Completed"));
+            }
+
+            return isSaved;
+        }, isSaved =>
         {
             isReportingLevelEvent = false;
+            if (!isSaved)
+            {
+                return;
+            }
+
             Prefs.SetInt(LevelEventStore.UnreportedKey, 0);
             UpdateUserTournamentRetries();
             if (doCheckForEvent)

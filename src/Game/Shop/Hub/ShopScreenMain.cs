@@ -5,8 +5,8 @@ public sealed class ShopScreenMain : Component
 {
     private const string Shelves = "MainContent/shopContent/";
 
-    [Child(Shelves + "Belongings/btn-avatars/Words/Note")] private Text portraits = null!;
-    [Child(Shelves + "Belongings/btn-backgrounds/Words/Note")] private Text tables = null!;
+    [Child(Shelves + "Belongings/btn-avatars/Words/Stock")] private Text portraits = null!;
+    [Child(Shelves + "Belongings/btn-backgrounds/Words/Stock")] private Text tables = null!;
     [Child(Shelves + "Video")] private Node video = null!;
     [Child(Shelves + "Video/Note")] private Text videoNote = null!;
 

@@ -66,24 +66,28 @@ public sealed partial class FacebookManager
     /// <param name="gift">It leaves the list, unless the back end cannot be reached.</param>
     /// <param name="done">Told whether it was paid; not called after a failure.</param>
     /// <param name="failed">The gift still waits.</param>
-    public void AcceptGift(AppRequestsData gift, Action<bool> done, Action failed) => Ask(graph => graph.TakeGift(gift.request_id, AppRequestsData.Gift, SharedSums.Device), isOurs =>
+    public void AcceptGift(AppRequestsData gift, Action<bool> done, Action failed)
     {
-        // A second press may have been answered first.
-        var isPaid = isOurs && lstAppRequestsData.Contains(gift);
-        if (isPaid)
+        var device = SharedSums.Device;
+        Ask(graph => graph.TakeGift(gift.request_id, AppRequestsData.Gift, device), isOurs =>
         {
-            UserProfile.SaveTogether(() =>
+            // A second press may have been answered first.
+            var isPaid = isOurs && lstAppRequestsData.Contains(gift);
+            if (isPaid)
             {
-                UserProfile.AddCoins(AppRequestsData.GiftCoins);
-                UserProfile.Instance.CountFreeCoins();
-                MarkSettled(gift);
-            });
-            DeleteAppRequests(gift.request_id);
-        }
+                UserProfile.SaveTogether(() =>
+                {
+                    UserProfile.AddCoins(AppRequestsData.GiftCoins);
+                    UserProfile.Instance.CountFreeCoins();
+                    MarkSettled(gift);
+                });
+                DeleteAppRequests(gift.request_id);
+            }
 
-        Drop(gift);
-        done(isPaid);
-    }, failed);
+            Drop(gift);
+            done(isPaid);
+        }, failed);
+    }
 
     /// <summary>Sends the gift that a friend has wished for. After a failure the wish still waits.</summary>
     public void AnswerWish(AppRequestsData wish, Action<bool> done) => SendAppRequest(GiftKind.Reply, [wish.sender_uid], (isSent, _) =>
@@ -98,12 +102,13 @@ public sealed partial class FacebookManager
         done(isSent);
     });
 
-    /// <summary>After a failure the request is listed again, and deleted again.</summary>
+    /// <summary>After a failure the request is listed again, and deleted again. It also stays for as long as a kill could still take back what it has paid.</summary>
     public void DeleteAppRequests(string requestId) => Ask(
         async graph =>
         {
-            await graph.DeleteRequest(requestId);
-            return true;
+            var isSaved = await DataBaseManager.IsAllSaved();
+            await (isSaved ? graph.DeleteRequest(requestId) : Task.CompletedTask);
+            return isSaved;
         },
         _ => { });
 

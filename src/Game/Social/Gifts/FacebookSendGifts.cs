@@ -58,7 +58,16 @@ public sealed class FacebookSendGifts : Component
 
     private void Select(List<PlayingFriendsData> friends, bool isSelected)
     {
-        friends.ForEach(friend => _ = isSelected ? leftOut.Remove(friend.Id) : leftOut.Add(friend.Id));
+        var ids = friends.Select(friend => friend.Id);
+        if (isSelected)
+        {
+            leftOut.ExceptWith(ids);
+        }
+        else
+        {
+            leftOut.UnionWith(ids);
+        }
+
         ShowRows();
     }
 

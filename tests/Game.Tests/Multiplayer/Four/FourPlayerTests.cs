@@ -115,6 +115,20 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsLeftAloneAfterTheSearchKeepsTheirRoom()
+    {
+        var ann = ScriptedPeer.Connect(game, "ann");
+        ann.OpenRoom(size: 4, property: "C6");
+        Search();
+        Announce(ann, "0", "Kim");
+        Host.Run(4);
+        var room = Client.Room!.Name;
+        ann.Client.LeaveRoom();
+        AwaitTheDeal();
+        Assert.Equal((room, 4), (Client.Room?.Name, StatsHelper.dataCount));
+    }
+
+    [Fact]
     public void AComputerPlayerCanBeSeatedFromAListThatCameInOneMessage()
     {
         Search();

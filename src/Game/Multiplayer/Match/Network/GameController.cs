@@ -71,6 +71,12 @@ public sealed partial class GameController : PhotonSingleton<GameController>
         RoomClient.RemoveCalls();
     }
 
+    public void CountWin(bool isPlayers)
+    {
+        PlayerTotalWin += isPlayers ? 1 : 0;
+        OtherPlayerTotalWin += isPlayers ? 0 : 1;
+    }
+
     public void SendChatMessage(string message) => Send("ChatMessage", message, buffered: false);
 
     public void AskForRematch()

@@ -132,10 +132,14 @@ public sealed partial class NetworkManager
 
     private void LookAgain()
     {
-        // A room for four has to stay open. Whoever comes in just as we leave is alone then, and looks again too.
+        // A room for four has to stay open until its match begins. Whoever comes in just as we leave is alone then, and looks again too.
         if (isFourPlayer)
         {
-            MoveOnIfAlone();
+            if (Client.Room is { IsOpen: true })
+            {
+                MoveOnIfAlone();
+            }
+
             return;
         }
 

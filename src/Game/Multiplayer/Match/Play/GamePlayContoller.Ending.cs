@@ -142,7 +142,7 @@ public sealed partial class GamePlayContoller
     private void OnGameComplete(MatchOutcome outcome, MatchRanking? ranking = null)
     {
         var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score) { Ranking = ranking };
-        _ = result.isPlayerWon ? Link.PlayerTotalWin++ : Link.OtherPlayerTotalWin++;
+        Link.CountWin(isPlayers: result.isPlayerWon);
         if (result.isPlayerWon && !NetworkManager.isFourPlayer)
         {
             Link.SendMatchWon();

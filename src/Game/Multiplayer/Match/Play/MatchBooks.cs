@@ -166,7 +166,9 @@ public static class MatchBooks
         other.WinStrike = won ? other.WinStrike + 1 : 0;
         if (won)
         {
-            _ = result.Puzzle.Kind.Mode == GameMode.TimeBase ? other.TimeModeWins++ : other.PieceModeWins++;
+            var isRace = result.Puzzle.Kind.Mode == GameMode.TimeBase;
+            other.TimeModeWins += isRace ? 1 : 0;
+            other.PieceModeWins += isRace ? 0 : 1;
             other.CoinBalance += result.Prize;
             other.WinningCoins += result.Prize / 2;
         }

@@ -48,7 +48,7 @@ internal static class MatchSamples
     {
         var start = new PuzzleStart(BoardSamples.Picture, 70) { Kind = new MatchPuzzle(GameMode.PieceBase) };
         Seat(start, room: 2);
-        _ = outcome == MatchOutcome.Won ? GameController.Instance.PlayerTotalWin++ : GameController.Instance.OtherPlayerTotalWin++;
+        GameController.Instance.CountWin(isPlayers: outcome == MatchOutcome.Won);
         var result = new MatchResult(start, MatchRoom.Current, outcome, new MatchScore(GameMode.PieceBase, own, other));
         UserProfile.AddCoins(result.Winnings);
         return result;
