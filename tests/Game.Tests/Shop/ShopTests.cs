@@ -89,4 +89,21 @@ public sealed class ShopTests
         Assert.Equal((2, "cat"), (Profile.BGDetails.Count(table => table.IsVip), Profile.playerDisplayImage));
         Assert.All(Profile.BGDetails.Concat<IBelonging>(Profile.avatarDetails), item => Assert.DoesNotContain("txt_", LocalizationExtention.GetTextFromID(item.TitleId)));
     }
+
+    [Theory]
+    [InlineData("catalogue", 640, 1136)]
+    [InlineData("catalogue", 1440, 900)]
+    [InlineData("shop", 640, 1136)]
+    public void TheCoinShopsBalanceLiesExactlyOnTheTabsOwn(string scene, int width, int height)
+    {
+        using var game = TestGame.Showing(scene);
+        game.Host.Resize(width, height);
+        var beneath = StackManager.Instance.PeekScreen()!.GetBelow<GameCurrency>()!.Node;
+        game.Tap($"{TestGame.Top}/MainContent/Balances/Coins/Plus");
+        game.Host.Run(1);
+
+        var shown = StackManager.Instance.Find("ShopScreenCoins")!.Child("Balances")!.Child("Coins")!;
+        Assert.InRange((beneath.PixelBounds.Center - shown.PixelBounds.Center).Length(), 0, 1);
+        Assert.InRange(beneath.PixelBounds.Width - shown.PixelBounds.Width, -1, 1);
+    }
 }
