@@ -11,8 +11,8 @@ public sealed class ServerLine(Uri server, byte[] secret, Action? arrived = null
 
     public bool IsBroken => connection?.IsEnded ?? true;
 
-    /// <summary>Why the present connection ended, for the log; none while it stands or when it was closed in order.</summary>
-    public string? Fault => connection?.Fault;
+    /// <summary>Why the last connection ended, for the log; none while it stands or when it was closed in order.</summary>
+    public string? Fault { get => connection is null ? field : connection.Fault; private set; }
 
     /// <summary>Ends once the last <see cref="Close"/> has got its goodbye out, or given up. A quitting game waits a moment for it.</summary>
     public Task Closed => closing;
@@ -29,7 +29,11 @@ public sealed class ServerLine(Uri server, byte[] secret, Action? arrived = null
 
     public void Close()
     {
-        closing = connection?.Close() ?? closing;
-        connection = null;
+        if (connection is not null)
+        {
+            closing = connection.Close();
+            Fault = connection.Fault;
+            connection = null;
+        }
     }
 }

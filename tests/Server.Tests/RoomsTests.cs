@@ -146,6 +146,7 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
         var line = new ServerLine(new("http://rooms.example.com"), host.Secret);
         line.Open();
         await Caller.Until(() => line.IsBroken);
+        line.Close();
         Assert.Contains("https", line.Fault);
     }
 

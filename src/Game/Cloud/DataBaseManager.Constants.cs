@@ -3,6 +3,14 @@ namespace Pexlor;
 // The table of values that can change without a new build. It is read once in a run; most of it ends up in preferences.
 public sealed partial class DataBaseManager
 {
+    /// <summary>Preferences that the table fills, for those who read them.</summary>
+    public const string UpdateAccessKey = "GoogleUpdateAppAccess";
+    public const string CatalogueDateKey = "CategoryUpdateNewDate";
+    public const string GamesDateKey = "SpotAdDataUpdate";
+    public const string PackSlotKey = "MultiplayerImageSlot";
+    public const string PackCountKey = "CurrentlyDownloadedMultiplayerImage";
+    public const string PackDoneKey = "IsImageDownloaded";
+
     private const string SocialSwitch = "IsEnableFaceBook";
 
     /// <summary>Raised when the whole table has been applied.</summary>
@@ -87,10 +95,10 @@ public sealed partial class DataBaseManager
                 ForcedUpdateVersion = value;
                 break;
             case "Google_Update_App_Access":
-                Prefs.SetInt("GoogleUpdateAppAccess", value.TryParseInt());
+                Prefs.SetInt(UpdateAccessKey, value.TryParseInt());
                 break;
             case nameof(PuzzleVrennConstants.MultiPlayerImages_Slotno):
-                if (ChangeSet("MultiplayerImageSlot", value, "IsImageDownloaded", "CurrentlyDownloadedMultiplayerImage"))
+                if (ChangeSet(PackSlotKey, value, PackDoneKey, PackCountKey))
                 {
                     DataManagerScript.Instance.ForgetMatchPack();
                 }
@@ -103,7 +111,7 @@ public sealed partial class DataBaseManager
                 ChangeSet(name, value, "IsBannerImageDownloaded", "CurrentlyDownloadedNativeShareBanner");
                 break;
             case nameof(PuzzleVrennConstants.Discovery_Category_Update):
-                Prefs.SetString("CategoryUpdateNewDate", value);
+                Prefs.SetString(CatalogueDateKey, value);
                 break;
             case nameof(PuzzleVrennConstants.Discovery_SubCategory_Update):
                 Prefs.SetString(name, value);
@@ -115,7 +123,7 @@ public sealed partial class DataBaseManager
                 Prefs.SetInt(name, price);
                 break;
             case "SpotAdUpdateDateTime":
-                Prefs.SetString("SpotAdDataUpdate", value);
+                Prefs.SetString(GamesDateKey, value);
                 break;
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     [
         PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, SharedSums.AgreedKey, SharedSums.SentKey, TestDeviceKey,
         "LevelTournamentStatus", "LevelTournamentId", "LevelTournamentCompleted",
-        "CategoryUpdateNewDate", "Discovery_SubCategory_Update", "SpotAdDataUpdate",
+        CatalogueDateKey, "Discovery_SubCategory_Update", GamesDateKey,
     ];
 
     private BackEndLine line = null!;

@@ -4,7 +4,7 @@ namespace Pexlor;
 public sealed partial class DataBaseManager
 {
     /// <summary>The version that was running when the player agreed to update.</summary>
-    private const string UpdatedFromKey = "Game_Version_Name";
+    public const string UpdatedFromKey = "Game_Version_Name";
 
     public void CheckforTournament()
     {

@@ -42,7 +42,7 @@ public sealed class PromptTests
         game.Host.Run(6);
 
         game.Tap(address == "" ? "btnShare" : "btnRateUs(Clone)");
-        Assert.Equal((address, address != ""), (string.Concat(game.Desktop.OpenedUrls), Prefs.HasKey(RateUs.DoneKey)));
+        Assert.Equal((address, address != ""), (string.Concat(game.Desktop.OpenedUrls), Rating.IsDone));
     }
 
     [Theory]
@@ -64,7 +64,7 @@ public sealed class PromptTests
         }
 
         game.Host.Run(2.5);
-        Assert.Equal(("", 1, stars / 5), (TestGame.Top, Prefs.GetInt(RateUs.DoneKey), game.Desktop.OpenedUrls.Count));
+        Assert.Equal(("", true, stars / 5), (TestGame.Top, Rating.IsDone, game.Desktop.OpenedUrls.Count));
     }
 
     [Fact]

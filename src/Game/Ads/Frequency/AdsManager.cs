@@ -70,7 +70,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     // A player's games count from the end of the lesson about chests.
     private static void Count(AdsFrequenciesManager rules, int pieces)
     {
-        if (Prefs.GetInt("ChestBoxHelp_mainmenu", -1) == 2)
+        if (ChestHelp.IsFinished)
         {
             rules.Count(pieces);
         }

@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>The one door to the supply of videos: starts it, passes on the player's choice, and tells of every step.</summary>
 public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobController>
 {
-    private const string _GdprPrefName = "PersionalizeEnabled";
+    private const string _GdprPrefName = GDPRController.ConsentKey;
     private const float FirstRequestDelay = 3;
     private const float RetrySeconds = 3;
 

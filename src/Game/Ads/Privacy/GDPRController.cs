@@ -8,8 +8,8 @@ public sealed partial class GDPRController : Singleton<GDPRController>
     public const string PrivacyPolicyVersion = "1.0.0";
     public const string GameName = "PexlorPuzzleVrenn";
     public const string OfferKey = "PersonalizeOfferAcceptSet";
+    public const string ConsentKey = "PersionalizeEnabled";
 
-    private const string ConsentKey = "PersionalizeEnabled";
     private const string FlowKey = "GDPRPopupNewFlow";
 
     /// <summary>The preferences that belong to the player, and not to the device.</summary>

@@ -26,7 +26,7 @@ public sealed partial class SpotAdController
 
     private static int FirstSession => Prefs.GetInt("SpotAd_Download_Start_SessionCount", 3);
 
-    private static bool HasStayed => Prefs.GetInt("currentSessionCount") >= FirstSession;
+    private static bool HasStayed => Prefs.GetInt(SessionManager.CountKey) >= FirstSession;
 
     private static bool MayLoad => GDPRController.HasConsent && (HasStayed || Prefs.GetInt(OpenedKey) == 1);
 
@@ -42,7 +42,7 @@ public sealed partial class SpotAdController
             Prefs.DeleteKey(KeptDateKey);
         }
 
-        listDate = Prefs.GetString("SpotAdDataUpdate", "2020-07-04 06:51:46").Trim();
+        listDate = Prefs.GetString(DataBaseManager.GamesDateKey, "2020-07-04 06:51:46").Trim();
         RequiredToDownload = Prefs.GetString(KeptDateKey, NoDateKept).Trim() != listDate;
         if (!RequiredToDownload && StoredList.Read(ListPath) is { } kept)
         {

@@ -10,7 +10,7 @@ public sealed class InappUpdatePopup : Component, IBackHandler
 
     private float shownSeconds;
 
-    private static bool IsBarred => Prefs.GetInt("GoogleUpdateAppAccess", 1) == 0;
+    private static bool IsBarred => Prefs.GetInt(DataBaseManager.UpdateAccessKey, 1) == 0;
 
     private bool CloseBtnShow => shownSeconds >= InsistsSeconds && !IsBarred;
 

@@ -4,19 +4,10 @@ namespace Pexlor;
 public sealed class RateUs : Component
 {
     public const string ScreenName = "RateUsPopup";
-    public const string DoneKey = "RateUsDone";
 
     private const string LastSessionKey = "rate_last_session_count";
-    private const string FirstWinKey = "rate_after_help";
 
-    private enum AfterFirstWin
-    {
-        Due = 1,
-        Asking,
-        Asked,
-    }
-
-    public static bool CanAsk => StoreLinks.Review is not null && Prefs.GetInt(DoneKey) == 0 && !UserProfile.Instance.isRateDoneInSession;
+    public static bool CanAsk => StoreLinks.Review is not null && !Rating.IsDone && !UserProfile.Instance.isRateDoneInSession;
 
     /// <summary>Opens the popup after the first win, and in the sessions that the settings name. The caller knows that the home is free for it.</summary>
     public static bool OfferOnHome()
@@ -27,13 +18,21 @@ public sealed class RateUs : Component
         }
 
         var session = SessionManager.Instance.currentSessionInfo.currentSessionCount;
-        var isFirstWin = Prefs.GetInt(FirstWinKey) == (int)AfterFirstWin.Due;
+        var isFirstWin = Rating.AfterFirstWin == Rating.Question.Due;
         if (!isFirstWin && !RatePrompt.IsDue(FirebaseController.remoteConfig.rate_popup_freq_sessionList, session, Prefs.GetInt(LastSessionKey)))
         {
             return false;
         }
 
-        Prefs.SetInt(isFirstWin ? FirstWinKey : LastSessionKey, isFirstWin ? (int)AfterFirstWin.Asking : session);
+        if (isFirstWin)
+        {
+            Rating.AfterFirstWin = Rating.Question.Asking;
+        }
+        else
+        {
+            Prefs.SetInt(LastSessionKey, session);
+        }
+
         StackManager.Instance.SpawnUIScreen(ScreenName);
         return true;
     }
@@ -42,9 +41,9 @@ public sealed class RateUs : Component
 
     protected override void Disable()
     {
-        if (Prefs.GetInt(FirstWinKey) == (int)AfterFirstWin.Asking)
+        if (Rating.AfterFirstWin == Rating.Question.Asking)
         {
-            Prefs.SetInt(FirstWinKey, (int)AfterFirstWin.Asked);
+            Rating.AfterFirstWin = Rating.Question.Asked;
         }
     }
 

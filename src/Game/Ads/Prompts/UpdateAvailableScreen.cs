@@ -24,7 +24,7 @@ public sealed class UpdateAvailableScreen : Component
             return;
         }
 
-        Prefs.SetString("Game_Version_Name", UserProfile.Instance.AppVersion);
+        Prefs.SetString(DataBaseManager.UpdatedFromKey, UserProfile.Instance.AppVersion);
         StoreLinks.Open(StoreLinks.Update);
         StackManager.Instance.Close(Node);
     }

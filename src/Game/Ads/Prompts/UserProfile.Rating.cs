@@ -8,7 +8,7 @@ public sealed partial class UserProfile
     /// <summary>Opens the page for reviews; after that the player is never asked again.</summary>
     public void OpenApplicationReviewPage()
     {
-        Prefs.SetInt(RateUs.DoneKey, 1);
+        Rating.NoteDone();
         StoreLinks.Open(StoreLinks.Review);
     }
 }

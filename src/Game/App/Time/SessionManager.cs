@@ -5,7 +5,13 @@ namespace Pexlor;
 /// <summary>Counts sessions: one at each launch, and one more after two minutes or longer away.</summary>
 public sealed class SessionManager : Singleton<SessionManager>
 {
-    private const string CountKey = "currentSessionCount";
+    /// <summary>The preference that holds the number of sessions, also before the present one has been counted.</summary>
+    public const string CountKey = "currentSessionCount";
+
+    /// <summary>The numbers of the next videos that pay more than the one before. Each session begins at 1.</summary>
+    public const string CoinVideoKey = "EarnMoreCoinsCount";
+    public const string TicketVideoKey = "EarnMoreTicketsCount";
+
     private const string OpenedKey = "SessionLastOpenedTime";
     private const string ClosedKey = "SessionLastClosedTime";
 
@@ -68,8 +74,8 @@ public sealed class SessionManager : Singleton<SessionManager>
             var lastLength = closed > opened ? closed.Value - opened.Value : TimeSpan.Zero;
             StoreNow(OpenedKey);
             currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
-            Prefs.SetInt("EarnMoreCoinsCount", 1);
-            Prefs.SetInt("EarnMoreTicketsCount", 1);
+            Prefs.SetInt(CoinVideoKey, 1);
+            Prefs.SetInt(TicketVideoKey, 1);
         }
 
         FirebaseController.Instance?.Record("session", $"{currentSessionInfo.currentSessionCount} ({currentSessionInfo.sessionCountOfDay} today)");

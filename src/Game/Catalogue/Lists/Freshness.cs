@@ -6,7 +6,7 @@ public static class Freshness
     private const string Prefix = DataBaseManager.CopyDatePrefix;
 
     /// <summary>When the categories or their names changed last.</summary>
-    public static string CatalogueDate => Prefs.GetString("CategoryUpdateNewDate", "2018-11-22 06:47:29");
+    public static string CatalogueDate => Prefs.GetString(DataBaseManager.CatalogueDateKey, "2018-11-22 06:47:29");
 
     public static bool IsCategoryUpdated(string key, string date) => Prefs.GetString(Prefix + key, "") != Ticks(date);
 

@@ -4,7 +4,6 @@ namespace Pexlor;
 public sealed partial class LevelTournamentManager : Singleton<LevelTournamentManager>
 {
     /// <summary>The home's dot for timed events: each tells once that it has begun.</summary>
-    private const string NoticeSeenKey = "IshomeNotificationShow";
 
     private static readonly TimeSpan ShortestStay = TimeSpan.FromHours(2);
     private static readonly TimeSpan LookPeriod = TimeSpan.FromHours(1);
@@ -35,7 +34,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         {
             StopTournament();
             LevelEventStore.Join(row.Id, joined, end);
-            Prefs.SetInt(NoticeSeenKey, 0);
+            HomeNotificationIcon.Renew();
         }
 
         TakeUp(joined, end);

@@ -94,7 +94,7 @@ public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournam
     public void ResetWeeklyTournamentData()
     {
         using var step = SafeFile.Together();
-        Prefs.SetInt("IshomeNotificationShow", 0);
+        HomeNotificationIcon.Renew();
         Array.ForEach(KeysOfOneWeek, Prefs.DeleteKey);
         lists.Clear();
         (isChecked, arePrizesReserved) = (false, false);

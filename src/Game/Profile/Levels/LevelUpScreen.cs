@@ -3,6 +3,10 @@ namespace Pexlor;
 /// <summary>Celebrates a new level, or a new league. The coins came with the level; here they are only shown.</summary>
 public sealed class LevelUpScreen : Component
 {
+    /// <summary>The preferences that hold the last rooms already presented as reached.</summary>
+    public const string RoomKey = "isLastRoomUnlocked";
+    public const string RoomForFourKey = "isLastRoomUnlockedFourPlayer";
+
     [Child(".")] private Clips clips = null!;
     [Child("Title")] private Text title = null!;
     [Child("StarEffect/Badge")] private StarImagesManage badge = null!;
@@ -21,8 +25,8 @@ public sealed class LevelUpScreen : Component
 
     protected override void Start()
     {
-        NoteUnlockedRoom("isLastRoomUnlocked", UserProfile.Instance.userData.LastUnlockRoom);
-        NoteUnlockedRoom("isLastRoomUnlockedFourPlayer", UserProfile.Instance.userData.LastUnlockRoomFourPlayer);
+        NoteUnlockedRoom(RoomKey, UserProfile.Instance.userData.LastUnlockRoom);
+        NoteUnlockedRoom(RoomForFourKey, UserProfile.Instance.userData.LastUnlockRoomFourPlayer);
         LogEventsManager.Instance.Log_LevelUp(Level);
         ShowLevel();
 

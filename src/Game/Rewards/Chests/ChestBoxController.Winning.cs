@@ -69,6 +69,18 @@ public sealed partial class ChestBoxController
         }
     }
 
+    /// <summary>The only chest of a player who came by a link is shown and explained on the home like any first one.</summary>
+    public void ExplainChestOfLink()
+    {
+        if (Prefs.GetInt(LinkKey) == 1 && ChestFamily.ChestsWon == 1)
+        {
+            using var step = SafeFile.Together();
+            ChestHelp.Step = ChestHelp.Steps.Due;
+            Prefs.SetInt(SeenKey(0), 0);
+            Prefs.SetInt(LinkKey, 2);
+        }
+    }
+
     /// <summary>Puts the day's VIP chest into a free slot, or else in the place of the weakest chest, ready or not.</summary>
     public void ReplaceLowestChestBoxWithVIP()
     {

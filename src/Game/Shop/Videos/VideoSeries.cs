@@ -17,7 +17,7 @@ public sealed class VideoSeries(Currency currency)
 
     private bool IsCoins => currency == Currency.Coins;
 
-    private string Key => IsCoins ? "EarnMoreCoinsCount" : "EarnMoreTicketsCount";
+    private string Key => IsCoins ? SessionManager.CoinVideoKey : SessionManager.TicketVideoKey;
 
     private int Most => IsCoins ? FirebaseController.remoteConfig.total_watchvideoforcoins_persession : FirebaseController.remoteConfig.total_watchvideofortickets_persession;
 

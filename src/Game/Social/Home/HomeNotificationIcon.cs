@@ -3,7 +3,6 @@ namespace Pexlor;
 /// <summary>On the home's tab: a dot that tells once of each timed event, while another tab is open.</summary>
 public sealed class HomeNotificationIcon : Component
 {
-    /// <summary>A level event clears it as it begins, and a week as it ends.</summary>
     private const string SeenKey = "IshomeNotificationShow";
 
     [Child("img_event")] private Node NotificationIcon = null!;
@@ -11,6 +10,9 @@ public sealed class HomeNotificationIcon : Component
     private Button tab = null!;
 
     private static bool IsEventRunning => LevelTournamentManager.Instance.IsRunning || WeeklyTournamentController.Instance.IsOpen;
+
+    /// <summary>There is something new to tell of: a level event has begun, or a week has ended.</summary>
+    public static void Renew() => Prefs.SetInt(SeenKey, 0);
 
     protected override void Wake()
     {

@@ -16,7 +16,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     public bool IsRateUSFlowEnabled()
     {
         var (settings, dislikes, refusals) = (FirebaseController.remoteConfig, Prefs.GetInt(DislikesKey), Prefs.GetInt(RefusalsKey));
-        var hasEnded = Prefs.GetInt(RateUs.DoneKey) == 1 || (dislikes > 0 && refusals > 0)
+        var hasEnded = Rating.IsDone || (dislikes > 0 && refusals > 0)
             || dislikes >= settings.rateus_disable_forever_after_dislike || refusals >= settings.rateus_disable_forever_after_notnow;
         var isResting = dislikes > 0 && Session - Prefs.GetInt(DislikeSessionKey, Session) < settings.rateus_disable_session_after_dislike;
         return settings.rateus_popup_enable == 0 && StoreLinks.Review is not null && !hasEnded && !isResting && !isRateUsAskedInSession;
@@ -67,7 +67,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     {
         if (gaveStars)
         {
-            Prefs.SetInt(RateUs.DoneKey, 1);
+            Rating.NoteDone();
         }
         else
         {

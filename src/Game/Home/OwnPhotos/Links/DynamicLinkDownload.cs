@@ -97,13 +97,7 @@ public sealed class DynamicLinkDownload : Component, IBackHandler
 
     private void OnPlayButtonPressed()
     {
-        if (Prefs.GetInt("DoEnablehelpFlow_Dynamiclink") == 1 && Prefs.GetInt("chestboxIndex") == 1)
-        {
-            Prefs.SetInt("ChestBoxHelp_mainmenu", 0);
-            Prefs.SetInt("chestbox_menuanim_0", 0);
-            Prefs.SetInt("DoEnablehelpFlow_Dynamiclink", 2);
-        }
-
+        ChestBoxController.Instance.ExplainChestOfLink();
         GamePlay.Instance?.onExit(removeOtherScreen: true);
         EpisodeScreen.Instance?.DestroyOtherScreen();
         LinkPuzzle.Play(stored!);

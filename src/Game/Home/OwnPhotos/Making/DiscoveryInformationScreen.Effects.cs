@@ -3,7 +3,6 @@ namespace Pexlor;
 // The effects. One that is applied goes into the stored photo's pixels.
 public sealed partial class DiscoveryInformationScreen
 {
-    private const string FilterHelpKey = "FilterHelpStatus";
     private const int LeastMemory = 500;
     private const float PreviewWidthShare = 0.7f;
 
@@ -39,10 +38,10 @@ public sealed partial class DiscoveryInformationScreen
     private void EnableFilterButton()
     {
         FilterButton.ActiveSelf = Platform.Current.MemoryMegabytes is < 0 or >= LeastMemory;
-        Help.ActiveSelf = FilterButton.ActiveSelf && !Prefs.HasKey(FilterHelpKey);
+        Help.ActiveSelf = FilterButton.ActiveSelf && !Prefs.HasKey(PieceSelectPopupFilter.FilterHelpKey);
         if (Help.ActiveSelf)
         {
-            Prefs.SetInt(FilterHelpKey, 1);
+            Prefs.SetInt(PieceSelectPopupFilter.FilterHelpKey, 1);
         }
     }
 
@@ -65,7 +64,7 @@ public sealed partial class DiscoveryInformationScreen
     {
         if (apply)
         {
-            Prefs.SetInt("IsFilterApplied", 1);
+            Prefs.SetInt(StartEvents.FilterKey, 1);
             appliedEffect = FilterContainer.Tried ?? appliedEffect;
             DeletePreviousFilterImage();
         }

@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>What the players of a match tell each other about play itself, and what is known of the opponent. Against the computer nothing is sent.</summary>
 public sealed partial class GameController : PhotonSingleton<GameController>
 {
-    private const string RematchText = "txt_letsplayAgain";
+    public const string RematchText = "txt_letsplayAgain";
 
     /// <summary>Set when the match ends because the opponent has left.</summary>
     public string GameCompleteMessage = "";

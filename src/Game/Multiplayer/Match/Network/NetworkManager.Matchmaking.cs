@@ -70,7 +70,7 @@ public sealed partial class NetworkManager
     public void SetUserDataInPhoton()
     {
         var profile = UserProfile.Instance;
-        profile.userData.IsVIPUser = Prefs.GetInt("VIPBadgeSelection", 1) == 1;
+        profile.userData.IsVIPUser = SettingsScreen.ShowsCrown;
         Client.NickName = profile.DisplayName;
         Client.SetProperties(new Dictionary<string, object>(PlayerProperties.Of(profile.userData)) { [MatchPictures.PackProperty] = MatchPictures.OwnPack });
     }

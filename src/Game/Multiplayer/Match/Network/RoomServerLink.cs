@@ -85,7 +85,7 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
             // The rooms knock every few seconds at a server that is away.
             if (cause != DisconnectCause.ConnectFailed || cause != last)
             {
-                Log.Info($"The line to the server has ended: {cause}");
+                Log.Info($"The line to the server has ended: {cause}. {(client.Line as ServerLine)?.Fault}");
             }
 
             last = cause;

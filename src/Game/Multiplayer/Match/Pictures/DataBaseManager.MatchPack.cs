@@ -3,9 +3,6 @@ namespace Pexlor;
 // The further pictures for matches, fetched one after the other. A download that is cut short goes on where it stopped.
 public sealed partial class DataBaseManager
 {
-    private const string PackCountKey = "CurrentlyDownloadedMultiplayerImage";
-    private const string PackDoneKey = "IsImageDownloaded";
-
     /// <summary>A picture has been stored: <see cref="MatchPackPercent"/>.</summary>
     public static event Action<int>? OnMatchPackProgress;
 

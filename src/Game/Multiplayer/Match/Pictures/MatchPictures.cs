@@ -22,9 +22,9 @@ public static class MatchPictures
     /// <summary>The pack's slot and the number of its pictures that are here.</summary>
     public static string OwnPack => $"{Slot}:{StoredCount}";
 
-    internal static int StoredCount => Prefs.GetInt("CurrentlyDownloadedMultiplayerImage");
+    internal static int StoredCount => Prefs.GetInt(DataBaseManager.PackCountKey);
 
-    private static int Slot => Prefs.GetInt("MultiplayerImageSlot");
+    private static int Slot => Prefs.GetInt(DataBaseManager.PackSlotKey);
 
     public static bool IsKnown(string id) => DataManagerScript.Instance.multiPlayerImages.Exists(picture => picture.puzzleID == id);
 

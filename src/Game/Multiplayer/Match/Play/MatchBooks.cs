@@ -136,7 +136,7 @@ public static class MatchBooks
         }
         else if (++data.PieceModeWins == 2)
         {
-            Prefs.SetInt("rate_after_help", 1);
+            Rating.AfterFirstWin = Rating.Question.Due;
         }
     }
 

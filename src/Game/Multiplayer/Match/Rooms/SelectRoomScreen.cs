@@ -14,8 +14,7 @@ public class SelectRoomScreen : RoomChoiceScreen
 
     public virtual int Players => 2;
 
-    /// <summary>The preference that holds the last room already presented as reached.</summary>
-    protected virtual string PresentedKey => "isLastRoomUnlocked";
+    protected virtual string PresentedKey => LevelUpScreen.RoomKey;
 
     protected virtual int LastUnlockRoom { get => Player.LastUnlockRoom; set => Player.LastUnlockRoom = value; }
 

@@ -5,7 +5,7 @@ public sealed class SelectRoomScreenFourPlayer : SelectRoomScreen
 {
     public override int Players => 4;
 
-    protected override string PresentedKey => "isLastRoomUnlockedFourPlayer";
+    protected override string PresentedKey => LevelUpScreen.RoomForFourKey;
 
     protected override int LastUnlockRoom { get => Player.LastUnlockRoomFourPlayer; set => Player.LastUnlockRoomFourPlayer = value; }
 

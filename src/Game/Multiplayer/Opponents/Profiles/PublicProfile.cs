@@ -22,7 +22,7 @@ public sealed record PublicProfile(UserProfileData Record, string Name, string P
     public static PublicProfile OfPlayer()
     {
         var profile = UserProfile.Instance;
-        return new(profile.userData, LocalizationExtention.GetTextFromID("txt_you"), profile.playerDisplayImage, Prefs.GetInt("VIPBadgeSelection", 1) == 1);
+        return new(profile.userData, LocalizationExtention.GetTextFromID("txt_you"), profile.playerDisplayImage, SettingsScreen.ShowsCrown);
     }
 
     /// <summary>The player with their name in place of "You".</summary>

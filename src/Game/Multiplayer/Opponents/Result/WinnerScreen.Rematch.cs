@@ -5,7 +5,6 @@ namespace Pexlor;
 // Playing again: with the same opponent once both have asked, or with a new one when they cannot.
 public sealed partial class WinnerScreen
 {
-    private const string AgainText = "txt_letsplayAgain";
     private const string DeclineText = "txt_cantplayAgain";
 
     [Child("Buttons/btn_chat")] private Node ChatButton = null!;
@@ -65,7 +64,7 @@ public sealed partial class WinnerScreen
         }
         else if (Result.gotRematchStatus)
         {
-            GameController_OnRematchMessageReceived(AgainText);
+            GameController_OnRematchMessageReceived(GameController.RematchText);
         }
     }
 
@@ -109,7 +108,7 @@ public sealed partial class WinnerScreen
 
         hasAsked = true;
         GameController.Instance.AskForRematch();
-        chat.PlayerResponse.Say(AgainText);
+        chat.PlayerResponse.Say(GameController.RematchText);
         StartWhenAgreed();
     }
 
@@ -118,7 +117,7 @@ public sealed partial class WinnerScreen
         Result.gotRematchStatus = true;
         if (!isDeclined)
         {
-            chat.OtherPlayerResponse!.Say(AgainText);
+            chat.OtherPlayerResponse!.Say(GameController.RematchText);
             StartWhenAgreed();
         }
     }

@@ -133,7 +133,7 @@ public sealed partial class WinnerScreen
     private void AskForRating()
     {
         var wins = UserProfile.Instance.userData.PieceModeWins;
-        if (Result.isPlayerWon && !IsBusy && doLeaveRoom && Prefs.GetInt("RateUsDone") == 0
+        if (Result.isPlayerWon && !IsBusy && doLeaveRoom && !Rating.IsDone
             && RatePrompt.IsDue(FirebaseController.remoteConfig.rate_popup_freq_multiplayer_winList, wins, Prefs.GetInt(LastRatedKey)))
         {
             Prefs.SetInt(LastRatedKey, wins);

@@ -45,10 +45,10 @@ internal static class CompletionCounters
     {
         if (wins == 1)
         {
-            Prefs.SetInt("rate_after_help", 1);
+            Rating.AfterFirstWin = Rating.Question.Due;
         }
 
-        if (Prefs.GetInt("RateUsDone") != 0 || FirebaseController.remoteConfig.rate_popup_freq_singleplayer_winList is not [.., var lastFixed, var interval] points)
+        if (Rating.IsDone || FirebaseController.remoteConfig.rate_popup_freq_singleplayer_winList is not [.., var lastFixed, var interval] points)
         {
             return;
         }

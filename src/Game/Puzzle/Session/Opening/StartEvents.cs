@@ -3,6 +3,9 @@ namespace Pexlor;
 /// <summary>What the activity log is told when a board opens.</summary>
 internal static class StartEvents
 {
+    /// <summary>Set when a photo has been given an effect, until a board has opened.</summary>
+    public const string FilterKey = "IsFilterApplied";
+
     public static void Report(PuzzleStart puzzle)
     {
         var analytics = FirebaseController.analytics;
@@ -15,9 +18,9 @@ internal static class StartEvents
         };
         FirebaseController.Instance?.LogCrashlyticsCustomKeys("CurrentScreen", $"GamePlay_{puzzle.Pieces}");
         analytics.LogEventWithSingleParameter("game_start", "mode", mode);
-        if (Prefs.GetInt("IsFilterApplied") == 1)
+        if (Prefs.GetInt(FilterKey) == 1)
         {
-            Prefs.SetInt("IsFilterApplied", 0);
+            Prefs.SetInt(FilterKey, 0);
             analytics.LogEventWithoutParameters("game_start_with_filter");
         }
 

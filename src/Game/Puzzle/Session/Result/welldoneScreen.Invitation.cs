@@ -22,11 +22,10 @@ public sealed partial class welldoneScreen
     private void TakeTurn()
     {
         var profile = UserProfile.Instance;
-        var hasRated = Prefs.HasKey("RateUsDone");
         (Invitation, profile.Session_Offline_Win_Count) = profile.Session_Offline_Win_Count switch
         {
-            1 => (ResultInvitation.Multiplayer, hasRated ? 0 : 2),
-            2 when !hasRated => (ResultInvitation.Rate, 0),
+            1 => (ResultInvitation.Multiplayer, Rating.IsDone ? 0 : 2),
+            2 when !Rating.IsDone => (ResultInvitation.Rate, 0),
             _ => (ResultInvitation.Share, 1),
         };
     }

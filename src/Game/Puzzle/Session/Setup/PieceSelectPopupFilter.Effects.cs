@@ -3,7 +3,8 @@ namespace Pexlor;
 // The panel of image effects. What it tries out shows in the preview at once, and counts only when applied.
 public sealed partial class PieceSelectPopupFilter
 {
-    private const string FilterHelpKey = "FilterHelpStatus";
+    /// <summary>Set once the player has found the effects, here or on a photo of their own.</summary>
+    public const string FilterHelpKey = "FilterHelpStatus";
 
     [Child(Card + "FilterContainer")] private EffectPanel FilterContainer = null!;
     [Child(Card + "Preview/btn_filter")] private Node FilterButton = null!;
