@@ -124,6 +124,10 @@ public sealed class HandTests : IDisposable
         Assert.False(game.Hand.IsHolding);
         Assert.True(robot.PixelOf(piece).Y < pixel.Y - 40);
 
+        var palm = robot.PixelOf(new Vector2(-300, 300));
+        Input.Press(palm, id: 2, kind: Finger);
+        Input.Release(palm, id: 2, kind: Finger);
+
         var finger = robot.PixelOf(new Vector2(300, -300));
         Input.Move(finger, 1, Finger);
         Host.Run(0.4);

@@ -49,7 +49,12 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
             return;
         }
 
-        trayPress = null;
+        // A second finger on the table leaves the first its piece, which it may still pull out of the tray.
+        if (trayPress?.Pointer is not { IsDown: true } other || other == e)
+        {
+            trayPress = null;
+        }
+
         pressOnTable = null;
         game.AnnounceTablePressed();
         if (!TakesPresses || e.Button != PointerButton.Left || Input.IsDown(Key.Space))
