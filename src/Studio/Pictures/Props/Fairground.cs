@@ -43,6 +43,23 @@ internal static class Fairground
         }
     }
 
+    /// <summary>A sledge with two parcels, and some light on it.</summary>
+    public static void Sledge(World w, Vector3 foot)
+    {
+        using var frame = w.At(foot, Spread(25));
+        var red = Substances.Paint(0xD82828);
+        w.Box(Up(0.3f), 1.3f, 0.05f, 0.6f, Substances.Planks(0.12f, false, 0xD8A060));
+        foreach (var z in new[] { -0.3f, 0.3f })
+        {
+            w.Bough(red, 0.03f, 0.03f, V(-0.8f, 0.03f, z), V(0.5f, 0.03f, z), V(0.95f, 0.25f, z), V(0.75f, 0.5f, z));
+            Outdoors.Railing(w, V(-0.5f, 0, z), V(0.45f, 0, z), 0.3f, 0.45f, 0.04f, red);
+        }
+
+        Parcel(w, V(-0.3f, 0.35f, 0), 0.48f);
+        Parcel(w, V(0.3f, 0.35f, 0), 0.36f);
+        w.Light(V(0, 1.8f, -1.2f), 0xFFD0A0, 2);
+    }
+
     public static void Parcel(Model m, Vector3 foot, float size)
     {
         using var frame = m.At(foot, Spread(35), scale: size);

@@ -8,8 +8,8 @@ internal static class Farmyard
 {
     public static Substance Straw { get; } = Substances.Patterned(s => Blend(0xB88428, 0xF8D870, Rough(s.P * V(3, 30, 30))));
 
-    /// <summary>A tractor that heads to the right, with a trailer full of straw behind it.</summary>
-    public static void Tractor(World w, Pigment paint, Pigment hubs)
+    /// <summary>A tractor that heads to the right, with a trailer behind it that is empty or full of straw.</summary>
+    public static void Tractor(World w, Pigment paint, Pigment hubs, bool laden = true)
     {
         var (metal, rims) = (Substances.Paint(paint, 0.8f), Substances.Paint(hubs));
         w.Cushion(V(0.85f, 1.25f, 0), V(0.95f, 0.36f, 0.38f), metal);
@@ -41,7 +41,8 @@ internal static class Farmyard
                 }
             }
 
-            foreach (var (x, y) in new[] { (-2.45f, 1.5f), (-3.4f, 1.5f), (-4.35f, 1.5f), (-2.9f, 2.05f), (-3.9f, 2.05f) })
+            (float X, float Y)[] bales = laden ? [(-2.45f, 1.5f), (-3.4f, 1.5f), (-4.35f, 1.5f), (-2.9f, 2.05f), (-3.9f, 2.05f)] : [];
+            foreach (var (x, y) in bales)
             {
                 w.Cushion(V(x, y, side * 0.4f), V(0.47f, 0.29f, 0.4f), Straw, 0.3f);
             }

@@ -10,7 +10,10 @@ internal sealed class Bouquet() : DailyDrawing(14, "Straight from the garden")
 {
     protected override void Draw(Easel e)
     {
-        e.Fill(Sheet, Ink.Around(700, 400, 950, 0x3878A8, 0x182858).Dotted(0x5888B8, 64, 17, 8).Woven(0.1f));
+        e.Fill(Sheet, Ink.Around(700, 400, 950, 0x3878A8, 0x182858).Dotted(0x5888B8, 64, 8, 5).Woven(0.1f));
+        e.Grid(SKRect.Create(-75, -75, 1650, 1000), 11, 7, i => e.FolkRosette(52 + i % 2 * 12, [0x78B0D8, 0xE8C070, 0x4888C0, 0xE89098], Flat));
+        e.Put(125, 540, 1.3f, -3, () => e.Framed(3));
+        e.Put(1390, 420, 1.15f, 3, () => e.Framed(1));
         e.Boards(Box(-20, 880, 1540, 220), 0xB87840, 70);
         e.Put(750, 990, 1, () =>
         {
@@ -22,10 +25,13 @@ internal sealed class Bouquet() : DailyDrawing(14, "Straight from the garden")
         e.Put(180, 1010, 2.1f, () => e.Teapot(0xE8A020));
         e.Put(1310, 1020, 2, () => e.Jug(0xD9382F));
         Bunch(e, 1310, 750, 0.36f);
-        e.Strew(Box(380, 1010, 800, 60), 62, 1, () => e.Fill(Petal(34, 26), e.Pick(Palette.Blossoms), Soft));
+        e.Put(455, 985, 1.3f, () => e.Cup(0xE75F94));
+        e.Put(1060, 975, 1, () => e.BookPile(4, 170));
+        e.Put(1060, 880, 1, () => e.Cup(0x6FB043));
+        e.Strew(Box(560, 1030, 620, 40), 74, 0.34f, () => e.AnyBloom(e.Pick(Palette.Blossoms)));
         e.Put(130, 200, 0.8f, () => e.Butterfly(0xF0A01E, 0xFDE870, 4), 30);
         e.Put(1370, 170, 0.7f, () => e.Butterfly(0xE75F94, 0xFBF4E8, 1), -30);
-        e.Put(130, 620, 0.55f, () => e.Butterfly(0x48B8E8, 0xD8F8FF, 2), 60);
+        e.Put(290, 800, 0.5f, () => e.Butterfly(0x48B8E8, 0xD8F8FF, 2), 60);
     }
 
     private static void Bunch(Easel e, float x, float y, float size)

@@ -24,9 +24,9 @@ internal sealed class KnittingKittens() : DailyDrawing(18, "Kittens in the baske
         }));
         e.RagRug(750, 930, 800, 210, 0x2F5690, 0xE9DABA, 0xB5382F, 0x27797A, 0xE0AE45);
         e.Fill(Oval(750, 690, 430, 70), 0x6A4020);
-        e.Put(510, 800, -1.5f, () => e.Cat(0x9CA0AC, 0x4C505E, 0xF8F4EC, 0x70C8E8), -6);
-        e.Put(990, 800, 1.5f, () => e.Cat(0xF8F0E0, 0xD8B890, 0xFFFFFF, 0x58A8E8), 6);
-        e.Put(750, 800, 1.75f, () => e.Cat(0xF0A04C, 0xC4601E, 0xFFF4E0, 0x8CC044));
+        e.Put(510, 800, -1.5f, () => e.Cat(0x9CA0AC, 0x4C505E, 0xF8F4EC, 0x70C8E8, showsTail: false), -6);
+        e.Put(990, 800, 1.5f, () => e.Cat(0xF8F0E0, 0xD8B890, 0xFFFFFF, 0x58A8E8, showsTail: false), 6);
+        e.Put(750, 800, 1.75f, () => e.Cat(0xF0A04C, 0xC4601E, 0xFFF4E0, 0x8CC044, showsTail: false));
         for (int i = 0; i < 6; i++)
         {
             e.Put(400 + i * 140, 700 + 20 * Sin(i * 0.63f), 0.7f, () => Ball(e, i + 3));

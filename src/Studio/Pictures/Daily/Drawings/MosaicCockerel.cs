@@ -11,13 +11,16 @@ internal sealed class MosaicCockerel() : DailyDrawing(30, "The cockerel in tiles
     {
         e.Put(1260, 240, 1, () =>
         {
-            e.Around(24, i => e.Fill(Sector(0, 1800, 0, 15.2f), i % 2 == 0 ? Ink.Around(0, 0, 1300, 0xFCF0B8, 0xC8ECE0, 0x88C8E8)
-                : Ink.Around(0, 0, 1300, 0xFCD060, 0xF8E8C8, 0xD8E8F0)));
+            e.Around(40, i => e.Fill(Sector(0, 1800, 0, 9.2f), i % 2 == 0 ? Ink.Around(0, 0, 1300, 0xFCF0B8, 0x80D0F0, 0x2C88D0)
+                : Ink.Around(0, 0, 1300, 0xFCD060, 0xFCE8A0, 0xF8D078)));
             e.Fill(Circle(0, 0, 135), 0xF07020);
             e.Fill(Circle(0, 0, 108), 0xFCC828);
         });
         e.Fill(Ridge(-60, 800, 300, 740, 800, 820, 1200, 700, 1560, 740), 0xA8C848);
         e.Fill(Ridge(-60, 900, 400, 920, 900, 870, 1560, 880), 0x489848);
+        e.Fill(Box(1150, 600, 210, 130), 0xD83828);
+        e.Fill(Poly(1120, 610, 1180, 520, 1330, 520, 1390, 610), 0x184878);
+        e.Fill(Box(1225, 640, 60, 90) + Box(1170, 640, 34, 40) + Box(1306, 640, 34, 40), 0xFFF0C0);
         for (int plume = 0; plume < 9; plume++)
         {
             float reach = 470 - plume * 26;
@@ -45,7 +48,14 @@ internal sealed class MosaicCockerel() : DailyDrawing(30, "The cockerel in tiles
             e.Fill(Leaf(300 - feather * 22, 80).Moved(860, 650, 1, -122 + feather * 10), feather % 2 == 0 ? 0x108888 : 0xF8E0A0);
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(130, 930), (330, 960), (1130, 800), (1370, 690), (1300, 930)])
+        foreach (var (x, y, way) in (ReadOnlySpan<(float, float, float)>)[(560, 985, 1), (1040, 985, -1)])
+        {
+            e.Fill(Line(9, x - 12, y, x - 12, y + 52) + Line(9, x + 12, y, x + 12, y + 52) + Oval(x + way * 76, y - 44, 17, 9), 0xF07018);
+            e.Fill(Oval(x, y, 56, 40) + Circle(x + way * 40, y - 44, 30), 0xFCD830);
+            e.Fill(Circle(x + way * 46, y - 50, 8), 0x181020);
+        }
+
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(130, 930), (330, 960), (1130, 850), (1400, 800), (1270, 950)])
         {
             e.Fill(Line(16, x, y, x + 10, 1100), 0x185830);
             var petals = e.Pick<Rgb>([0xE82838, 0xFFFFFF, 0xF870A8]);

@@ -9,7 +9,7 @@ internal sealed class SheepDale() : DailyWorld(39, "Sheep in the dale")
     protected override void Compose(World w)
     {
         w.Look(V(0, 2, 0), V(0, 1.3f, 30), 54);
-        w.Weather = Weather.Day with { Sun = (-150, 30), CloudSeed = 44, Cover = 0.42f };
+        w.Weather = Weather.Day with { Sun = (-150, 30), CloudSeed = 44, SoftClouds = true, Cover = 0.42f };
         Pigment[] crops = [0x68A830, 0xA8C840, 0xF0D030, 0x48903C, 0x9868B8, 0xC8B858];
         w.Land(2, 2500, Substances.Patterned(s => s.P.Z < 40 ? Grounds.Grass(s.P) : Grounds.Fields(s.P, 70, crops)), (x, z) =>
             -22 * Ramp(13, 130, z) + Ramp(150, 1100, z) * 300 * Rough(x * 0.0016f + 3, z * 0.0016f), 380);
@@ -33,14 +33,14 @@ internal sealed class SheepDale() : DailyWorld(39, "Sheep in the dale")
             }
         }
 
-        foreach (var x in new[] { -6f, -4.8f, 4.6f, 5.8f, 6.6f })
+        foreach (var x in new[] { -6.9f, -5.9f, 5.7f, 6.5f, 7.3f })
         {
             w.Plant(gorse, w.On(x, 11.5f), 1, Pick<Pigment>([0xFFD018, 0xE868C8]));
         }
 
         foreach (var (x, z, size, turn) in new[]
         {
-            (-1.6f, 6.4f, 1f, 25), (-0.2f, 5.6f, 0.6f, 140), (1.7f, 7f, 1.05f, 150), (0.1f, 10f, 1f, 40), (-3.3f, 10f, 1f, 160), (3.4f, 10.6f, 0.9f, 30),
+            (-1.6f, 6.4f, 1f, 25), (-0.2f, 5.6f, 0.6f, 140), (1.7f, 7f, 1.05f, 150), (0.1f, 10f, 1f, 40), (-3f, 9.6f, 1f, 160), (3.3f, 10.2f, 0.9f, 30),
             (2.4f, 5.9f, 0.55f, 110),
         })
         {

@@ -16,7 +16,9 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
         e.Ball(1290, 170, 105, Ink.Wash(26, 0xE8C880, 0xFFF8D8), Soft with { Lift = 0, Depth = 0.3f });
         e.Put(150, 170, 0.7f, () => e.Balloon(0xF07F24, Palette.Cream, 0xE75F94));
         e.Put(1400, 665, 0.5f, () => e.Balloon(0x1E9E94, Palette.Cream, 0xF5C033));
-        e.Plant(Box(-40, 930, 1600, 230), 120, 1.6f, () => e.Cloud(e.Pick<Rgb>([0xF0A898, 0xD890C8, 0xA890E0]), 0x38307C));
+        e.Put(95, 740, 0.4f, () => e.Balloon(0xE75F94, 0xF5C033, Palette.Cream));
+        e.Put(1010, 130, 0.34f, () => e.Balloon(0x2D7CC9, Palette.Cream, 0xF07F24));
+        e.Plant(Box(-40, 910, 1600, 250), 88, 1.15f, () => e.Cloud(e.Pick<Rgb>([0xFFD8C0, 0xF8B8D8, 0xD0C0FF]), 0x7848A8));
         for (int i = 0; i < 6; i++)
         {
             e.Put(720, 590, 1, () => Lantern(e, -500 + i * 115, 170 + 50 * Sin(i * 0.6f), Palette.Bright[i]));
@@ -57,7 +59,7 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
             {
                 for (int i = 1; i < 10; i++)
                 {
-                    e.Fill(Line(3.5f, -610, 24 + i * 9, -330, 76 + i * 19, 0, 140 + i * 13, 420, 116 + i * 6), hide.Pale(0.3f));
+                    e.Fill(Line(3.5f, -610, 24 + i * 9, -330, 76 + i * 19, 0, 140 + i * 13, 380, 122 + i * 6, 500, 96 + i * 5), hide.Pale(0.3f));
                 }
             });
             e.Fill(Line(7, -604, 26, -460, 68, -320, 72, -284, 50), hide.Dark(0.8f));

@@ -18,12 +18,19 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
             Flat.Rough(0.6f, 26),
             () => e.Fill(Oval(1380, 290, 300, 62).Ragged(14), Ink.Wash(20, 0x589838, 0xA0C850)));
         e.Put(1370, 322, 1, () => e.Cottage(0xFFFAEE, 0xD5532F, 0x2D86B8));
-        e.Put(1230, 332, 2, () => e.Tower(0, 20, 70, 0xFFFAEE, 0xD9382F));
+        e.Put(1215, 332, 2, () => e.Lighthouse());
         e.Put(110, 520, 1.3f, () => e.Ship(0xD9382F));
         e.Put(980, 470, 0.7f, () => e.Ship(0xF0A020));
         var turf = Ridge(-60, 800, 300, 770, 750, 830, 1150, 790, 1560, 740);
         e.Fill(turf, Ink.Wash(60, 0x3C8038, 0x90B848));
         e.Grass(turf & Sheet, 20);
+        e.Strew(turf & Sheet, 27, 0.22f, () => e.Daisy(e.Pick<Rgb>([0xFFFFFF, 0xFFFFFF, 0xFFD838, 0xF9A8C4]), 9));
+        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(40, 815, 0.42f), (450, 805, 0.4f), (905, 830, -0.44f),
+            (985, 822, 0.36f), (1465, 775, -0.42f)])
+        {
+            e.Put(x, y, scale, () => Puffin(e, false));
+        }
+
         foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(1340, 800, -0.85f), (300, 860, 1.35f), (1090, 930, -1.4f), (660, 922, 1.85f)])
         {
             e.Fill(Oval(x, y + 46, 130 * Abs(scale), 70).Ragged(22), Ink.Wash(30, 0x787880, 0xB0A8A0, 0xE0B048).Gritty(0.15f), Soft.Lifted(10).Rough(0.4f, 24));
@@ -60,7 +67,7 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         e.Eye(21, -250, 5.5f, 0x382820, 0.8f);
         for (int i = 0; i < (withCatch ? 3 : 0); i++)
         {
-            e.Fill((Leaf(70, 22) + Poly(0, -62, -11, -82, 11, -82)).Moved(64 + i * 13, -246, 1, 192 - i * 20), Prints.Scales(3, 0xE8F0F8, 0x88A8D0), Glossy);
+            e.Fill((Leaf(70, 22) + Poly(0, -62, -11, -82, 11, -82)).Moved(64 + i * 13, -246, 1, 192 - i * 20), Ink.Across(53 + i * 13, 75 + i * 13, 0xF4F8FC, 0xA8C8E0, 0x4878A8).Mottled(0.2f, 5), Glossy);
         }
 
         e.Fill(Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z"), new Ink(p => Vector2.Distance(p, new Vector2(20, -240)) switch

@@ -12,9 +12,9 @@ internal sealed class Llamas() : Drawing("mountains_8", "Llamas of the painted m
     {
         e.Fill(Sheet, Ink.Down(0, 500, 0x2070D0, 0x90D0F4).Streaked(0.16f, 140, 18));
         e.Plant(Box(0, 80, 1560, 250), 220, 1.1f, () => e.Cloud(0xFFFDF6, 0xB0C4E8));
-        foreach (float x in (float[])[200, 1330, 800])
+        for (int peak = 0; peak < 8; peak++)
         {
-            e.Put(x, 620, e.Between(4.8f, 5.3f), () => e.Mountain(0x7880B8));
+            e.Put(peak * 1500 / 7f, 520 + peak * 5 % 3 * 24, e.Between(2.7f, 3.8f), () => e.Mountain(0x7880B8, 0.5f));
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(520, 300), (1120, 330), (60, 400), (1500, 440), (780, 470)])
@@ -28,7 +28,20 @@ internal sealed class Llamas() : Drawing("mountains_8", "Llamas of the painted m
         var plain = Ridge(-60, 760, 500, 730, 1000, 770, 1560, 735);
         e.Fill(plain, Ink.Wash(70, 0x78A040, 0xD8BC58));
         e.Grass(plain & Sheet, 18);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(620, 778), (700, 786), (905, 782), (975, 776), (40, 776)])
+        {
+            e.Put(x, y, 0.62f, () => e.Cottage(0xF0C890, 0xC85830, 0x2D86B8));
+        }
+
+        e.Fill(Oval(800, 850, 190, 24).Ragged(14), Ink.Down(826, 874, 0x58A8D8, 0xA8DCF0).Streaked(0.3f, 30, 3), Sunk(4));
         e.Plant(Box(0, 780, 1500, 200), 90, 0.6f, () => e.Tuft(0xC8B048, 12));
+        e.Strew(Box(0, 800, 1500, 260) - Oval(800, 850, 220, 44), 30, 0.24f, () => e.Daisy(e.Pick(Palette.Blossoms), 9));
+        foreach (var (x, y, scale, wool) in (ReadOnlySpan<(float, float, float, Rgb)>)[(610, 868, 0.27f, 0xC08850), (985, 880, -0.3f, 0xFBF4E8),
+            (1430, 860, -0.28f, 0xF0D8B0), (95, 870, 0.28f, 0x8A6048)])
+        {
+            e.Put(x, y, scale, () => Llama(e, wool, e.Pick(Palette.Bright)));
+        }
+
         e.Put(390, 990, 1.42f, () => Llama(e, 0xFBF4E8, 0xD82848));
         e.Put(1160, 1000, -1.3f, () => Llama(e, 0xC08850, 0x189C98));
         e.Put(760, 1045, 0.8f, () => Llama(e, 0xF0D8B0, 0x7848C0));

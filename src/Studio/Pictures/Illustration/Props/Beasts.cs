@@ -40,7 +40,7 @@ internal static class Beasts
     }
 
     /// <summary>A sitting cat about 300 units high.</summary>
-    public static void Cat(this Easel e, Rgb coat, Rgb stripe, Rgb bib, Rgb iris)
+    public static void Cat(this Easel e, Rgb coat, Rgb stripe, Rgb bib, Rgb iris, bool showsTail = true)
     {
         e.Shade(Oval(16, -2, 105, 13), 0.8f, 6);
         var tabby = Tabby(coat, stripe, p => p.Y + Abs(p.X) * 0.45f);
@@ -58,9 +58,13 @@ internal static class Beasts
         var chest = Blob(-36, -195, -36, -145, 0, -88, 0, -88, 36, -145, 36, -195);
         e.Fill(chest, Ink.Down(-195, -140, bib.Dark(0.3f), bib), Faint(1, 3));
         e.Fur(chest, 14, p => 180 + p.X * 0.4f, 0.08f, 2);
-        var tail = Line(27, 76, -24, 108, -16, 124, -56, 112, -104, 128, -140);
-        e.Fill(tail, Tabby(coat, stripe, p => p.Y), Soft);
-        e.Fur(tail, 9, _ => 10, 0.1f, 2);
+        if (showsTail)
+        {
+            var tail = Line(27, 76, -24, 108, -16, 124, -56, 112, -104, 128, -140);
+            e.Fill(tail, Tabby(coat, stripe, p => p.Y), Soft);
+            e.Fur(tail, 9, _ => 10, 0.1f, 2);
+        }
+
         using var head = e.At(0, -222, 1, e.Spread(11));
         CatHead(e, coat, stripe, bib, iris);
     }

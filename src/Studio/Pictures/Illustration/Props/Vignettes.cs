@@ -45,6 +45,14 @@ internal static class Vignettes
         }
     }
 
+    /// <summary>A striped lighthouse on the origin, about 120 units high.</summary>
+    public static void Lighthouse(this Easel e)
+    {
+        e.Fill(Poly(-17, 0, -10, -90, 10, -90, 17, 0), Ink.Stripes(18, 0, 0xD9382F, 0xFFFAEE), Soft.Lifted(0));
+        e.Fill(Box(-7, -106, 14, 16), 0xFFF0A0);
+        e.Fill(Poly(-12, -105, 0, -118, 12, -105) + Box(-14, -93, 28, 4), 0x34384C);
+    }
+
     private static void View(Easel e, int kind)
     {
         using (e.At(e.Spread(40), -28, 0.3f))
@@ -71,9 +79,7 @@ internal static class Vignettes
             case 1:
                 e.Fill(Blob(-50, 12, -24, -8, 20, -10, 52, 12, 0, 18), Houses.Stonework(0x8A7C74, 9), Soft.Lifted(0));
                 e.Glow(0, -100, 60, 0xFFE890, 1);
-                e.Fill(Poly(-17, 0, -10, -90, 10, -90, 17, 0), Ink.Stripes(18, 0, 0xD9382F, 0xFFFAEE), Soft.Lifted(0));
-                e.Fill(Box(-7, -106, 14, 16), 0xFFF0A0);
-                e.Fill(Poly(-12, -105, 0, -118, 12, -105) + Box(-14, -93, 28, 4), 0x34384C);
+                e.Lighthouse();
                 break;
             case 2:
                 e.Plant(Box(-110, 0, 220, 34), 30, 0.5f, () => e.Fir(0x2C7448));

@@ -9,7 +9,7 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
     protected override void Compose(World w)
     {
         w.Look(V(0, 9.8f, 0), V(0, 15, 30), 60);
-        w.Weather = Weather.Day with { Sun = (-135, 35), CloudSeed = 33, Cover = 0.42f, Fleece = 0.55f };
+        w.Weather = Weather.Day with { Sun = (-135, 35), CloudSeed = 33, SoftClouds = true, Cover = 0.42f, Fleece = 0.55f };
         w.Land(2, 500, Grounds.Lawn, (x, z) =>
             10 * Ramp(85, 35, z + x * 0.8f) - 2 + Ramp(5, 30, z) * (Rough(x * 0.04f, z * 0.04f, 2) - 0.4f) * 3, 200);
         w.Level(0, Substances.Water(0x1080C0, 4, 0.25f) with { Mirror = 0.02f });
@@ -17,20 +17,22 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
         w.Put(Fairground.Tent(0, 0xE5383B, 0xFFF6E6), w.On(-19, 44), 4);
         w.Put(Fairground.Tent(0, 0x2F7DE0, 0xFFF6E6), w.On(-11, 47), 3);
 
-        var flyers = Several(9, () => w.On(Spread(11), Rand(20, 32)));
-        Creatures.Crowd(w, flyers);
         (float X, float Y, float Distance, int Corners)[] kites =
         [
-            (0.17f, 0.2f, 8, 4), (0.86f, 0.42f, 10, 4), (0.42f, 0.45f, 12, 8), (0.89f, 0.12f, 13, 6), (0.08f, 0.52f, 17, 6),
-            (0.63f, 0.55f, 19, 4),
-            (0.35f, 0.1f, 17, 3), (0.27f, 0.58f, 24, 3), (0.75f, 0.63f, 28, 8), (0.53f, 0.66f, 34, 4), (0.95f, 0.65f, 27, 3),
-            (0.18f, 0.66f, 36, 4),
+            (0.14f, 0.2f, 8, 4), (0.84f, 0.46f, 10, 4), (0.44f, 0.46f, 12, 8), (0.91f, 0.13f, 13, 6), (0.07f, 0.55f, 18, 6),
+            (0.62f, 0.53f, 19, 4),
+            (0.35f, 0.11f, 16, 3), (0.29f, 0.4f, 21, 6), (0.73f, 0.56f, 27, 8), (0.54f, 0.62f, 34, 3), (0.95f, 0.62f, 27, 3),
+            (0.33f, 0.62f, 34, 4),
         ];
-        foreach (var (x, y, distance, corners) in kites)
+
+        // Everyone stands below their own kite, so that no two lines cross.
+        var flyers = kites.Select(kite => w.On((kite.X - 0.5f) * 26, Rand(21, 27))).ToList();
+        Creatures.Crowd(w, flyers);
+        foreach (var (index, (x, y, distance, corners)) in kites.Index())
         {
             var place = w.InAir(x, y, distance);
-            w.Rope(place + V(0, 0, 0.1f), Pick(flyers) + Up(1), 0.6f, 0.0065f, 0xF8F8F0);
-            using var frame = w.At(place, Spread(25), -15, Rand(12, 38));
+            w.Rope(place + V(0, 0, 0.1f), flyers[index] + Up(1), 0.3f, 0.0065f, 0xF8F8F0);
+            using var frame = w.At(place, Spread(25), -15, x < 0.5f ? Rand(8, 18) : -Rand(8, 18));
             AddKite(w, corners);
         }
 
@@ -55,7 +57,7 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
 
         var (root, phase) = (corners == 4 ? Corner(2) : Up(corners == 3 ? -0.5f : -1), Rand(0, 6));
         Vector3 Tail(float t, float shift) =>
-            root + V(t * t * 1.2f + (0.45f * Sin(t * 10 + phase + shift * 5) + shift) * t, -t * 2.8f, 0.2f * t);
+            root + V(t * t * 0.5f + (0.35f * Sin(t * 9 + phase + shift * 5) + shift) * t, -t * 1.9f, 0.2f * t);
         if (corners != 4)
         {
             foreach (var shift in Every(0.4f, -0.4f, 0.4f))
@@ -67,11 +69,11 @@ internal sealed class KiteHill() : WorldPainting("fairs_3", "Kites in the wind")
         }
 
         w.Tube(40, 0xFFFFFF, t => Tail(t, 0), _ => 0.008f, 4);
-        foreach (var t in Every(0.125f, 0.125f, 1))
+        foreach (var t in Every(0.2f, 0.2f, 1))
         {
             foreach (var side in BothSides)
             {
-                w.Flat(Substances.Leaf(Cycle(Substances.Brights, t * 8)), Tail(t, 0),
+                w.Flat(Substances.Leaf(Cycle(Substances.Brights, t * 5)), Tail(t, 0),
                     Tail(t, 0) + V(side * 0.16f, 0.09f, 0), Tail(t, 0) + V(side * 0.16f, -0.08f, 0));
             }
         }

@@ -12,7 +12,8 @@ internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry bloss
         w.Weather = Weather.Day with
         {
             Sun = (-150, 40),
-            CloudSeed = 56,
+            CloudSeed = 61,
+            SoftClouds = true,
             Cover = 0.33f,
             Visibility = 4000,
             Skylight = (Pigment)0xD8DCFF * 0.7f,

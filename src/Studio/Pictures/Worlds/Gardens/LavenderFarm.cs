@@ -13,6 +13,7 @@ internal sealed class LavenderFarm() : WorldPainting("gardens_2", "Lavender in t
         {
             Sun = (-135, 27),
             CloudSeed = 53,
+            SoftClouds = true,
             Visibility = 3000,
             Sky = [0xFFD898, 0xF8C0A8, 0x80B0E0, 0x3B7BCB],
         };

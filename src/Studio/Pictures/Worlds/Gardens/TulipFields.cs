@@ -11,7 +11,7 @@ internal sealed class TulipFields() : WorldPainting("gardens_1", "Tulips by the 
     protected override void Compose(World w)
     {
         w.Look(V(0.1f, 1.5f, 0), V(0, 2.2f, 30), 56);
-        w.Weather = Weather.Day with { Sun = (-118, 34), CloudSeed = 50, Cover = 0.44f };
+        w.Weather = Weather.Day with { Sun = (-118, 34), CloudSeed = 63, SoftClouds = true, Cover = 0.44f };
         w.Level(0, Substances.Patterned(s => s.P.Z < 46 ? Blend(0x4A3820, 0x4C7A2C, Rough(s.P * 5)) : Grounds.Grass(s.P)));
 
         Pigment[] stripes = [0xF02028, 0xFFD018, 0xF868B0, 0xFFF8F0, 0x9840D0, 0xFF7818, 0xD01860, 0xC8A0F8];

@@ -9,7 +9,7 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
     protected override void Compose(World w)
     {
         w.Look(V(0, 3.6f, 0), V(0, 4.2f, 40), 58);
-        w.Weather = Weather.Golden with { Sun = (148, 28), CloudSeed = 14, Cover = 0.3f, Haze = 0xC0CCE4, Visibility = 3500 };
+        w.Weather = Weather.Golden with { Sun = (148, 28), CloudSeed = 31, SoftClouds = true, Cover = 0.3f, Haze = 0xC0CCE4, Visibility = 3500 };
         w.Land(40, 2200, Grounds.Alpine(110, 230), (x, z) =>
             Ramp(52, 60, z + x * 0.3f) * 4 - 2 + Ramp(65, 260, z) * 34 + Grounds.Range(x, z, 300, 1300, 430, 8.8f), 380);
         w.Level(0, Substances.Water(0x0E7C94, 1, 0.06f));
@@ -47,7 +47,7 @@ internal sealed class FishingQuay() : WorldPainting("harbour_6", "The fishing qu
         w.Put(Boats.Fishing(), V(13, 0, 31), 0.9f, 200, 0x28986C);
         w.Put(Boats.Rowing(3.4f), V(3.2f, 0, 10.6f), 0.9f, 25, 0xF6B820);
         AddLanding(w);
-        Creatures.Flock(w, 0.55f, 0.13f, 15, 4);
+        Creatures.Flock(w, 0.52f, 0.1f, 15, 4);
     }
 
     private static void AddLanding(World w)

@@ -10,7 +10,7 @@ internal sealed class HillsideHarbour() : WorldPainting("harbour_1", "Harbour of
     protected override void Compose(World w)
     {
         w.Look(V(0, 9, -62), V(0, 17, 20), 57);
-        w.Weather = Weather.Day with { Sun = (-128, 33), CloudSeed = 5 };
+        w.Weather = Weather.Day with { Sun = (-128, 33), CloudSeed = 5, SoftClouds = true };
         w.Land(55, 700, Grounds.Lawn, (x, z) => Shore(x) > z - 2 ? -2 : Ramp(0, 95, z - Shore(x)) * (28 + 22 * Bell(x + 14, 42)), 200);
         w.Level(0, Substances.Water(0x0A8C9C, 1.8f, 0.08f));
 

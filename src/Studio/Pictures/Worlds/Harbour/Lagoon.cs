@@ -13,6 +13,7 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
         {
             Sun = (135, 48),
             CloudSeed = 10,
+            SoftClouds = true,
             Dapple = p => p.Y < -0.05f ? Substances.Caustics(p.X * 1.3f, p.Z * 1.3f) : 1,
         };
         var ground = Substances.Patterned(s =>
@@ -65,10 +66,17 @@ internal sealed class Lagoon() : WorldPainting("harbour_5", "The turquoise lagoo
             w.Plant(coral, place, 0.8f, Pick<Pigment>([0xF07890, 0x806848, 0xF0A040, 0x507858]));
         }
 
-        var fish = Creatures.Fish(0.2f, 0.13f, _ => 0xFFC010, 0xFF8010, 0.06f);
-        foreach (var t in Steps(16))
+        foreach (var (x, y, heading, colour) in new[]
         {
-            w.Put(fish, w.OnLand(0.45f + t * 0.5f, 0.9f + Spread(0.06f)) - Up(0.3f), 0.55f, Spread(30));
+            (0.4f, 0.91f, 20, 0xFFC010), (0.62f, 0.95f, 160, 0xF85020), (0.79f, 0.9f, -15, 0x3060E0), (0.95f, 0.94f, 30, 0xFFC010),
+        })
+        {
+            var fish = Creatures.Fish(0.2f, 0.13f, p => Abs(p.X - 0.1f) < 0.06f ? 0xFFFFFF : colour, colour, 0.06f);
+            foreach (var t in Steps(9))
+            {
+                var place = w.OnLand(x, y) + Around(t * 3.44f, 1.1f * Pow(t + 0.05f, 0.5f)) * V(1.3f, 1, 0.8f);
+                w.Put(fish, place - Up(Rand(0.25f, 0.5f)), Rand(0.3f, 0.5f), heading + Spread(16));
+            }
         }
     }
 

@@ -9,7 +9,7 @@ internal sealed class AutumnExpress() : WorldPainting("mountains_4", "The autumn
     protected override void Compose(World w)
     {
         w.Look(V(0, 23, 0), V(0, 19, 70), 56);
-        w.Weather = Weather.Golden with { Sun = (-128, 27), CloudSeed = 2, Visibility = 4200, Haze = 0xC4C8E0 };
+        w.Weather = Weather.Golden with { Sun = (-128, 27), CloudSeed = 15, SoftClouds = true, Visibility = 4200, Haze = 0xC4C8E0 };
         w.Land(25, 3400, Grounds.Alpine(190, 270, p => Blend(Grounds.Grass(p), 0xC89A38, 0.5f)), Height);
         w.Level(0, Substances.Water(0x1A88A0, 1.5f, 0.14f));
 

@@ -9,7 +9,7 @@ internal sealed class HighPasture() : WorldPainting("mountains_3", "High pasture
     protected override void Compose(World w)
     {
         w.Look(V(0, 2.6f, 0), V(0, 6.2f, 60), 58);
-        w.Weather = Weather.Day with { Sun = (118, 30), CloudSeed = 8, Visibility = 7000 };
+        w.Weather = Weather.Day with { Sun = (118, 30), CloudSeed = 16, SoftClouds = true, Visibility = 7000 };
         w.Land(1.5f, 3600, Grounds.Alpine(230, 330), Height, 500);
 
         var flowers = Trees.Bush(1.4f);

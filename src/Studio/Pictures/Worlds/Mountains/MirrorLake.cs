@@ -11,7 +11,7 @@ internal sealed class MirrorLake() : WorldPainting("mountains_1", "The red boath
     protected override void Compose(World w)
     {
         w.Look(V(0, 3.4f, 0), V(0, 5.5f, 60), 56);
-        w.Weather = Weather.Day with { Sun = (-112, 33), CloudSeed = 3, Visibility = 6000 };
+        w.Weather = Weather.Day with { Sun = (-112, 33), CloudSeed = 3, SoftClouds = true, Visibility = 6000 };
         w.Land(2, 3200, Grounds.Alpine(190, 280), Height, 520);
         w.Level(0, Substances.Water(0x0E7C84, 1.1f, 0.03f));
 

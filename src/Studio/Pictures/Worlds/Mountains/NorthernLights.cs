@@ -49,6 +49,10 @@ internal sealed class NorthernLights() : WorldPainting("mountains_2", "Northern 
         Trees.Wood(w, [w.On(12, 22), w.On(-8.5f, 16), w.On(-11.5f, 21), w.On(14.5f, 28)], () => Trees.Fir(true), Trees.Firs, 0.42f);
         Trees.Wood(w, [w.On(7.8f, 15.5f), w.On(9, 16.6f), w.On(-8.2f, 19)], () => Trees.Fir(true), Trees.Firs, 0.13f);
         AddSnowman(w, w.On(5.8f, 21));
+        Fairground.Sledge(w, w.On(4.3f, 17) + Up(0.12f));
+        Creatures.Crowd(w, [w.On(4.3f, 20.3f), w.On(7.2f, 22.5f), w.On(8, 24), w.On(3.6f, 25), w.On(6.5f, 31), w.On(-9.4f, 30),
+            w.On(-8.8f, 30.6f), w.On(-5, 44)]);
+        w.Light(w.On(5, 18.5f) + Up(3), 0xFFD0A0, 9);
         Outdoors.Lamppost(w, w.On(7.6f, 18.5f), 15);
         var boulder = Grounds.Boulder(0x4A5060, 0x8890A0);
         foreach (var place in w.Scatter(1100, 12, 70).Where(p => p.Y is > -0.3f and < 0.35f))

@@ -58,7 +58,7 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
 
         foreach (var place in new[] { V(-2.4f, 0, 12.2f), V(2.2f, 0, 11.8f) })
         {
-            AddSledge(w, place);
+            Fairground.Sledge(w, place);
         }
 
         var flake = Substances.Glowing(0xFFFFFF, 0.6f);
@@ -66,22 +66,6 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
         {
             w.Ball(w.InAir(Rand(), Rand(), Rand(7, 26)), 0.017f, flake, 6);
         }
-    }
-
-    private static void AddSledge(World w, Vector3 foot)
-    {
-        using var frame = w.At(foot, Spread(25));
-        var red = Substances.Paint(0xD82828);
-        w.Box(Up(0.3f), 1.3f, 0.05f, 0.6f, Substances.Planks(0.12f, false, 0xD8A060));
-        foreach (var z in new[] { -0.3f, 0.3f })
-        {
-            w.Bough(red, 0.03f, 0.03f, V(-0.8f, 0.03f, z), V(0.5f, 0.03f, z), V(0.95f, 0.25f, z), V(0.75f, 0.5f, z));
-            Outdoors.Railing(w, V(-0.5f, 0, z), V(0.45f, 0, z), 0.3f, 0.45f, 0.04f, red);
-        }
-
-        Fairground.Parcel(w, V(-0.3f, 0.35f, 0), 0.48f);
-        Fairground.Parcel(w, V(0.3f, 0.35f, 0), 0.36f);
-        w.Light(V(0, 1.8f, -1.2f), 0xFFD0A0, 2);
     }
 
     private static void AddTree(World w, Vector3 foot)
