@@ -57,6 +57,9 @@ internal sealed record House
 
     public float Balconies { get; init; }
 
+    /// <summary>Whether balconies have rails at their ends too, for houses that are seen from the side.</summary>
+    public bool EndRails { get; init; }
+
     public bool HalfTimbered { get; init; }
 
     public bool Snowy { get; init; }
@@ -286,10 +289,14 @@ internal sealed record House
         m.Ball(foot + V(0.36f, 1.15f, -0.14f), 0.05f, Substances.Gold, 6);
     }
 
-    private static void AddBalcony(Model m, Vector3 foot, float half)
+    private void AddBalcony(Model m, Vector3 foot, float half)
     {
         m.Box(foot - V(0, 0.1f, 0.35f), half * 2, 0.12f, 0.7f, 0xD8CCB8);
         Outdoors.Railing(m, foot + V(-half, 0, -0.68f), foot + V(half, 0, -0.68f), 0.85f, 0.16f, 0.035f, Substances.Iron);
+        foreach (var end in EndRails ? BothSides : [])
+        {
+            Outdoors.Railing(m, foot + V(end * half, 0, -0.68f), foot + V(end * half, 0, -0.02f), 0.85f, 0.16f, 0.035f, Substances.Iron);
+        }
     }
 
     private static void AddTimbers(Model m, Vector3 foot, float half)

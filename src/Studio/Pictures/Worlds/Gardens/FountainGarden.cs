@@ -23,7 +23,8 @@ internal sealed class FountainGarden() : WorldPainting("gardens_5", "The fountai
         }
 
         AddFountain(w);
-        foreach (var turn in Steps(4))
+        // The fourth walk leads past the eye.
+        foreach (var turn in Steps(4).SkipLast(1))
         {
             AddArch(w, turn, Cycle(Dahlias, turn * 8));
         }
@@ -55,6 +56,17 @@ internal sealed class FountainGarden() : WorldPainting("gardens_5", "The fountai
             foreach (var place in Steps((int)(radius * 26)).Select(turn => Around(turn, radius)).Where(p => !OnWalk(p, 0.25f)))
             {
                 w.Plant(box, place, 0.33f, 0x4C9838);
+            }
+        }
+
+        foreach (var radius in Every(0.24f, from, to))
+        {
+            // The hedge turns the corner and follows the walk, or bare ground would show beside it.
+            var corner = MathF.Asin((Walk + 0.2f) / radius) / Tau;
+            foreach (var walk in Steps(4))
+            {
+                w.Plant(box, Around(walk + corner, radius), 0.33f, 0x4C9838);
+                w.Plant(box, Around(walk - corner, radius), 0.33f, 0x4C9838);
             }
         }
 

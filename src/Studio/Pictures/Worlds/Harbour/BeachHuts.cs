@@ -9,7 +9,7 @@ internal sealed class BeachHuts() : WorldPainting("harbour_3", "A day at the bea
     protected override void Compose(World w)
     {
         w.Look(V(0, 3.3f, 0), V(0, 1.3f, 16), 58);
-        w.Weather = Weather.Day with { Sun = (128, 42), CloudSeed = 7, SoftClouds = true, Sky = [0xB8E0F4, 0x58A8EC, 0x2C80DC, 0x2468C8] };
+        w.Weather = Weather.Day with { Sun = (128, 42), CloudSeed = 7, Sky = [0xB8E0F4, 0x58A8EC, 0x2C80DC, 0x2468C8] };
         var sand = new Substance
         {
             Pattern = s => Grounds.Sand(s.P) * Mix(0.6f, 0.92f, Ramp(0.02f, 0.14f, s.P.Y)),

@@ -13,7 +13,6 @@ internal sealed class BlueDomes() : WorldPainting("towns_3", "Blue domes")
         {
             Sun = (112, 35),
             CloudSeed = 18,
-            SoftClouds = true,
             Cover = 0.45f,
             Sunlight = (Pigment)0xFFE8C8 * 1.55f,
             Visibility = 2500,

@@ -8,7 +8,7 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
     protected override void Compose(World w)
     {
         w.Look(V(0.3f, 1.9f, 0), V(0, 3.4f, 16), 64);
-        w.Weather = Weather.Day with { Sun = (-146, 57), CloudSeed = 25, Skylight = (Pigment)0xE0E0F8 * 0.8f };
+        w.Weather = Weather.Day with { Sun = (-146, 57), CloudSeed = 25, SoftClouds = true, Skylight = (Pigment)0xE0E0F8 * 0.8f };
         w.Level(0, Substances.Stones(0x887068, 0xE0C090, 0.22f));
 
         var (flowers, pot, ivy) = (Trees.Bush(1.3f, 0.07f), Blooms.Pot(), Trees.Bush(0, 0.07f));
@@ -16,6 +16,7 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
         House Plan() => House.Southern(flowers) with
         {
             Floors = Chance(0.5f) ? 2 : 3,
+            EndRails = true,
             Wall = Substances.Plaster(Cycle(House.SunnyWalls, count++)),
             Awning = Chance(0.4f) ? Pick(Substances.Brights) : (Pigment?)null,
         };
@@ -50,7 +51,7 @@ internal sealed class UmbrellaLane() : WorldPainting("towns_6", "Umbrella lane")
         umbrella.Bough(Substances.Timber, 0.012f, 0.025f, Up(0.35f), Up(-0.6f), Up(-1.15f), V(0.08f, -1.27f, 0), V(0.17f, -1.15f, 0));
         foreach (var z in Every(2.1f, 6.5f, 24))
         {
-            Vector3 left = V(-4.4f, 5.7f, z), right = V(4.4f, 5.7f, z);
+            Vector3 left = V(-4.4f, 5.2f, z), right = V(4.4f, 5.2f, z);
             w.Rope(left, right, 0.3f, 0.008f, Substances.Iron);
             foreach (var t in Every(0.155f, 0.19f, 0.82f))
             {
