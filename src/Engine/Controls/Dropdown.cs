@@ -65,7 +65,15 @@ public sealed class Dropdown : Button, IFormField
                 rows.ForEach(row => row.Get<Button>()!.Selected = rows.IndexOf(row) == Index);
                 return true;
             case Key.Space or Key.Enter:
-                (IsOpen ? Close : (Action)Pressed)();
+                if (IsOpen)
+                {
+                    Close();
+                }
+                else
+                {
+                    Pressed();
+                }
+
                 return true;
             case Key.Tab:
                 Close();

@@ -42,7 +42,11 @@ public sealed partial class DataBaseManager
         async backEnd =>
         {
             var isSaved = await IsAllSaved();
-            _ = isSaved ? await backEnd.Update(update with { IfPresent = true }) : null;
+            if (isSaved)
+            {
+                await backEnd.Update(update with { IfPresent = true });
+            }
+
             return isSaved;
         },
         isSent => done?.Invoke(isSent),

@@ -119,7 +119,15 @@ public sealed partial class UserProfile
 
         SaveTogether(() =>
         {
-            _ = currency == Currency.Coins ? DeductCoins(price) : DeductTickets(price);
+            if (currency == Currency.Coins)
+            {
+                DeductCoins(price);
+            }
+            else
+            {
+                DeductTickets(price);
+            }
+
             grant();
         });
         return true;

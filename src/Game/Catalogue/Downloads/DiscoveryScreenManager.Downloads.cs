@@ -149,7 +149,17 @@ public sealed partial class DiscoveryScreenManager
                 return;
             }
 
-            UserProfile.SaveTogether(() => (stands ? SetDownloadeDataFromS3 : (Action<Receipt>)GiveBack)(receipt));
+            UserProfile.SaveTogether(() =>
+            {
+                if (stands)
+                {
+                    SetDownloadeDataFromS3(receipt);
+                }
+                else
+                {
+                    GiveBack(receipt);
+                }
+            });
             SetDataAfterDownloadHelper(item, IsExceptionOccur: !stands);
         });
     }

@@ -40,9 +40,6 @@ public sealed class Showpiece : PictureLoader
         using var lying = new PieceShadows(layout, look.Loose);
         using var held = new PieceShadows(layout, look.Held);
 
-        // The start waits for this, so all cores press.
-        var faces = laid.Append(loose).AsParallel().AsOrdered().Select(piece => press.Press(piece, press.Density, turns: 0)).ToList();
-
         return Texture.Draw(picture.Width, picture.Height, canvas =>
         {
             canvas.DrawImage(picture.Image, 0, 0, SKSamplingOptions.Default);
@@ -53,16 +50,16 @@ public sealed class Showpiece : PictureLoader
                 lying.Draw(canvas, piece, opacity: 1);
             }
 
-            foreach (var (piece, face) in laid.Zip(faces))
+            foreach (var piece in laid)
             {
                 MoveTo(canvas, press, piece._DummyPosition);
-                PaintFace(canvas, face);
+                PaintFace(canvas, press, piece);
             }
 
             MoveTo(canvas, press, loose._DummyPosition + LooseShift);
             canvas.RotateDegrees(LooseTurn);
             held.Draw(canvas, loose, opacity: 1);
-            PaintFace(canvas, faces[^1]);
+            PaintFace(canvas, press, loose);
         });
     }
 
@@ -72,8 +69,9 @@ public sealed class Showpiece : PictureLoader
         canvas.SetMatrix(SKMatrix.CreateScaleTranslation(press.Density, press.Density, pixel.X, pixel.Y));
     }
 
-    private static void PaintFace(SKCanvas canvas, PieceSprite face)
+    private static void PaintFace(SKCanvas canvas, PiecePress press, PiceDetails piece)
     {
+        var face = press.Press(piece, press.Density, turns: 0);
         using (face.Image)
         {
             face.Draw(canvas);

@@ -24,9 +24,15 @@ public sealed partial class ChestBoxController
         }
 
         var slot = GetEmptySlotIndex();
-        _ = rotates
-            ? AddChestBox_SinglePlayer_Rotate(ChestBoxRewardManager.GetNewChestBox_singlePlayer_rotate(slot, pieces), slot)
-            : AddChestBox_SinglePlayer(ChestBoxRewardManager.GetNewChestBox_singlePlayer(slot, pieces), slot);
+        if (rotates)
+        {
+            AddChestBox_SinglePlayer_Rotate(ChestBoxRewardManager.GetNewChestBox_singlePlayer_rotate(slot, pieces), slot);
+        }
+        else
+        {
+            AddChestBox_SinglePlayer(ChestBoxRewardManager.GetNewChestBox_singlePlayer(slot, pieces), slot);
+        }
+
         return slots[slot];
     }
 

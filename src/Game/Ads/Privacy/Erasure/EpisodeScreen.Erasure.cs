@@ -13,7 +13,10 @@ public sealed partial class EpisodeScreen
         var isPending = GDPRController.Instance.IsDeleteRequestInProcess();
         if (stack.Find(PersonalizeDeleteNotice.ScreenName) is not { } notice)
         {
-            _ = isPending ? stack.SpawnUIScreen(PersonalizeDeleteNotice.ScreenName) : null;
+            if (isPending)
+            {
+                stack.SpawnUIScreen(PersonalizeDeleteNotice.ScreenName);
+            }
         }
         else if (Erasure.End is null)
         {

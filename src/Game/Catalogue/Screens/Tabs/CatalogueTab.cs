@@ -35,5 +35,15 @@ public abstract class CatalogueTab : CatalogueView
         }
     }
 
-    private void OnOnlineChanged(bool isOnline) => (isOnline ? Ask : (Action)Refresh)();
+    private void OnOnlineChanged(bool isOnline)
+    {
+        if (isOnline)
+        {
+            Ask();
+        }
+        else
+        {
+            Refresh();
+        }
+    }
 }
