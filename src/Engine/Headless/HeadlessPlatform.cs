@@ -3,7 +3,12 @@ namespace Pexlor.Engine;
 /// <summary>A desktop that exists only in memory, for tests to set up and inspect.</summary>
 public sealed class HeadlessPlatform : Platform
 {
-    public override string ClipboardText { get; set; } = "";
+    /// <summary>As on every desktop, new text takes the place of whatever was copied before.</summary>
+    public override string ClipboardText
+    {
+        get;
+        set => (field, ClipboardPicture) = (value, null);
+    } = "";
 
     public byte[]? ClipboardPicture { get; private set; }
 
@@ -39,7 +44,7 @@ public sealed class HeadlessPlatform : Platform
 
     public override bool CopyPicture(byte[] png, string words)
     {
-        (ClipboardPicture, ClipboardText) = (png, words);
+        (ClipboardText, ClipboardPicture) = (words, png);
         return true;
     }
 

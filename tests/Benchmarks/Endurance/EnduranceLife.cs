@@ -140,6 +140,13 @@ internal static class EnduranceLife
         }
 
         Housekeeping.Returning.Wait();
-        return MemorySample.Take();
+
+        // These are as large as what the player copied or chose last, up to 1.5 MB each, and would hide or feign a growth: the clipboard,
+        // which is the desktop's, and the one track that waits for the next board.
+        Platform.Current.ClipboardText = "";
+        UIAudioController.Instance.MusicPlayerSelectedSound = null;
+        var sample = MemorySample.Take();
+        UIAudioController.Instance.TakeUpChosenTrack();
+        return sample;
     }
 }

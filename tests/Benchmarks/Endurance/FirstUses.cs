@@ -1,8 +1,10 @@
+using System.Globalization;
+
 namespace Pexlor.Benchmarks;
 
 /// <summary>
-/// Makes ready what the game keeps from its first use on: templates, sounds and fonts. There is only so much of it, but a player comes
-/// across the last of it after hours, and until then it would look like a leak.
+/// Makes ready what the game keeps from its first use on: templates, components, sounds, fonts and the languages' ways of writing a date.
+/// There is only so much of it, but a player comes across the last of it after hours, and until then it would look like a leak.
 /// </summary>
 internal static class FirstUses
 {
@@ -16,6 +18,11 @@ internal static class FirstUses
             Template.Preload(template.StartsWith(PrefabFolder, StringComparison.Ordinal) ? template[PrefabFolder.Length..] : template);
         }
 
+        foreach (var type in new[] { typeof(Component).Assembly, typeof(GamePlay).Assembly }.SelectMany(assembly => assembly.GetTypes()))
+        {
+            _ = type.IsSubclassOf(typeof(Component)) ? ComponentType.Of(type) : null;
+        }
+
         foreach (var sound in Packaged.List("Sounds").Concat(Packaged.List("Music")))
         {
             _ = AudioClip.Named(Path.GetFileName(sound)).IsReadable;
@@ -25,6 +32,7 @@ internal static class FirstUses
         {
             var letters = LocaleData.ReadTable(language.languageLocale)!.Values.SelectMany(text => text.EnumerateRunes()).Distinct();
             Draw(host, string.Join(' ', letters), language.Tag);
+            _ = DateTime.UnixEpoch.ToString("M", CultureInfo.GetCultureInfo(language.Tag));
         }
 
         Draw(host, string.Join(' ', Monkey.Texts), "en");
