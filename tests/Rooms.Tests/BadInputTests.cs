@@ -29,6 +29,17 @@ public sealed class BadInputTests
     [InlineData("Name BETWEEN 1 AND 2")]
     public void OnlyTheOneFilterIsUnderstood(string filter) => Assert.Null(LevelFilter.Parse(filter));
 
+    [Fact]
+    public void ARequestThatArrivesTwiceIsAppliedOnce()
+    {
+        var seated = world.Seat(2, "a", "b");
+        var request = new Request.RaiseEvent(1, [], false, false) { Number = 1 }.ToBytes();
+        seated[0].Line.Send(request);
+        seated[0].Line.Send(request);
+        world.Run();
+        Assert.Equal(["event 1 from 1"], seated[1].Heard());
+    }
+
     [Theory]
     [MemberData(nameof(Offences))]
     public void AnOffenceEndsThatConnectionOnly(string offence)

@@ -35,6 +35,26 @@ public sealed class DropTests
         Assert.Equal(2, b.Client.Room!.Me.Actor);
     }
 
+    [Fact]
+    public void ASeatThatWasLeftOnADyingLineIsFreedByTheNextConnection()
+    {
+        // Over a whole second, so that once the answer to a ping is still under way when the player leaves.
+        for (var frame = 0; frame < 20; frame++)
+        {
+            var (other, leaver) = (world.Connect($"other {frame}"), world.Connect($"leaver {frame}"));
+            other.Client.CreateRoom($"Room_{frame}", new RoomOptions(2, "PieceBase", "C0", 5));
+            leaver.Client.JoinRoom($"Room_{frame}");
+            world.Run(0.5 + (frame * 0.05));
+            leaver.Line.IsMuted = true;
+            leaver.Client.LeaveRoom();
+            world.Run(15);
+            leaver.Line.IsMuted = false;
+            leaver.Client.Connect();
+            world.Run();
+            Assert.Equal($"leaver {frame} left", other.Heard()[^1]);
+        }
+    }
+
     [Theory]
     [InlineData(59, true, "joined Rejoin")]
     [InlineData(61, true, "refused NoSeat")]

@@ -27,6 +27,17 @@ public sealed class JoiningTests
         Assert.Equal([expectedMaster is null ? "refused NoMatch" : "joined Random"], seeker.Heard());
     }
 
+    [Fact]
+    public void AnOfferedSeatIsReservedUntilItsRoomReportsAgain()
+    {
+        var lobby = new Lobby();
+        var filter = new LevelFilter("C0", 1, 100);
+        lobby.Report(new("Room_1", 5, CreatedAt: 0, FreeSeats: 1), now: 0);
+        Assert.Equal(("Room_1", null), (lobby.Offer(filter, [], now: 0), lobby.Offer(filter, [], now: 0)));
+        lobby.Report(new("Room_1", 5, CreatedAt: 0, FreeSeats: 1), now: 1);
+        Assert.Equal("Room_1", lobby.Offer(filter, [], now: 1));
+    }
+
     [Theory]
     [InlineData("closed", "Closed")]
     [InlineData("full", "Full")]

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Pexlor.Engine;
 
 /// <summary>Words in a rectangle: a plain <see cref="Value"/>, or an <see cref="Id"/> from the string tables that follows the language.</summary>
@@ -82,11 +80,8 @@ public sealed partial class Text : CachedGraphic
         return id is not null ? Fill(Inflect(Localisation.Lookup(id) ?? id), placeholders) : figures?.ToString(Localisation.Numbers) ?? shown;
     }
 
-    /// <summary>Of "[puzzle|puzzles]" the first form is taken when the first value is 1.</summary>
-    private string Inflect(string text) => text.Contains('|') ? NumberForms().Replace(text, placeholders is [(_, "1"), ..] ? "${one}" : "${many}") : text;
-
-    [GeneratedRegex(@"\[(?<one>[^|\]]*)\|(?<many>[^\]]*)\]")]
-    private static partial Regex NumberForms();
+    /// <summary>Words in several forms take the one that goes with the first value.</summary>
+    private string Inflect(string text) => NumberForms.Choose(text, placeholders is [var first, ..] ? first.Value : null, Localisation.LanguageTag);
 
     // Splitting keeps a value that happens to contain a later placeholder, such as a player's name, as it is.
     private static string Fill(string text, (string Placeholder, string Value)[] values) =>

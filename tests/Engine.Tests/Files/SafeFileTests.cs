@@ -143,6 +143,27 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public void AStepThatCouldOnlyHalfLandSurvivesAKillInTheNextOne()
+    {
+        for (var steps = 0; steps < 12; steps++)
+        {
+            SetUpShop();
+            SafeFile.Flush();
+            var obstacle = Directory.CreateDirectory(Path.Combine(folder, "coins.new"));
+            Buy();
+            using (DiskFault.KillAfter(steps))
+            using (SafeFile.Together())
+            {
+                SafeFile.Write("a", "1");
+                SafeFile.Write("b", "1");
+            }
+
+            obstacle.Delete();
+            Assert.Equal((steps, "40 False 1"), (steps, ShopState()));
+        }
+    }
+
+    [Fact]
     public async Task AFileThatCannotBeWrittenDoesNotHoldUpOthers()
     {
         File.WriteAllText(Path.Combine(folder, "blocked"), "a file where a folder should be");

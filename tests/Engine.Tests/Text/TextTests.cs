@@ -155,5 +155,26 @@ public sealed class TextTests : IDisposable
         Assert.Equal(expected, text.Value);
     }
 
+    [Theory]
+    [InlineData("ru", "1 21 1001", "2 4 22 104", "0 5 11 12 14 111 1,000")]
+    [InlineData("pl", "1", "2 4 22 104 1,002", "0 5 11 12 14 21 112")]
+    [InlineData("cs", "1", "2 4", "0 5 11 21 22 104")]
+    [InlineData("sk", "1", "2 4", "0 5 11 21 22 104")]
+    [InlineData("ro", "1", "0 2 19 101 119 1.002", "20 21 100 120 1.000")]
+    public void SomeLanguagesHaveAThirdFormForSmallNumbers(string language, params string[] numbersOfEachForm)
+    {
+        Localisation.Use(language, _ => "[one|few|many]");
+        var text = new Node("Label", active: false).Add<Text>();
+        string FormOf(string number)
+        {
+            text.SetId("things", ("###", number));
+            return text.Value;
+        }
+
+        Assert.All(numbersOfEachForm[0].Split(' '), number => Assert.Equal("one", FormOf(number)));
+        Assert.All(numbersOfEachForm[1].Split(' '), number => Assert.Equal("few", FormOf(number)));
+        Assert.All(numbersOfEachForm[2].Split(' '), number => Assert.Equal("many", FormOf(number)));
+    }
+
     private static float WidthOf(string value) => new TextLayout(new ShapedText(value, 500), 28).Size.X;
 }

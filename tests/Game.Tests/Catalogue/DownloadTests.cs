@@ -121,6 +121,33 @@ public sealed class DownloadTests
         Assert.Equal((PictureState.Owned, 500 - CoinPrice), (Catalogue.StateOf(Picture(1)), UserProfile.CoinBalance));
     }
 
+    [Theory]
+    [InlineData("paid for in part")]
+    [InlineData("taken anew after a removal")]
+    public void APackHeldPictureByPictureLosesOnlyTheOneThatIsRemoved(string how)
+    {
+        using var game = Start();
+        UserProfile.ResetCoins(PackSize * CoinPrice);
+        game.Browse();
+        var pictures = Enumerable.Range(0, PackSize).Select(i => Pack.Holding(DiscoveryData.From(name => Entry($"img_a{i}", "apes", 9, PriceTag.Coins, CoinPrice).Text(name)))).ToList();
+        game.Take(pictures[0]);
+        if (how != "paid for in part")
+        {
+            Catalogue.DeleteImageFromDownloaded("img_a0");
+        }
+
+        foreach (var picture in pictures)
+        {
+            Prefs.SetInt(FreePictureQuota.TakenKey, how == "paid for in part" ? FreePictureQuota.Limit : 0);
+            Catalogue.Buy(picture, Currency.Coins, CoinPrice);
+            TestCloud.Settle(game);
+        }
+
+        Assert.Equal(PackSize, Catalogue.Store.ShownCount);
+        Catalogue.DeleteImageFromDownloaded("img_a1");
+        Assert.Equal(PackSize - 1, Catalogue.Store.ShownCount);
+    }
+
     [Fact]
     public void APackBoughtOnAnotherDeviceIsNotSoldAgainWhereOneOfItsPicturesCameFree()
     {

@@ -79,7 +79,13 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
             TestCloud.Settle(game);
             SafeFile.Flush();
 
-            struck = game.CrashDuring(() => Week.Collect(result), steps);
+            struck = game.CrashDuring(
+                () =>
+                {
+                    Week.Collect(result);
+                    Week.Collect(result);
+                },
+                steps);
             game.Host.RunUntil(() => GameStart.IsReady);
             if (Start == week && Prefs.GetInt("Weekly_LeagueRewardCollect") == 0)
             {

@@ -30,6 +30,7 @@ public sealed class ChestPlayTests
         Assert.InRange(clicks, 5, 9);
         Assert.Equal((nameof(LevelUpScreen), 8, 2, 0), (TestGame.Top, UserProfile.TicketBalance, Pieces, Chests.GetEmptySlotIndex()));
         Assert.True(Goal(AchievementId.ChestsOpened).CanCollect);
+        Assert.Equal(1, Goal(AchievementId.ChestStreak).Tier.currentScore);
     }
 
     [Theory]
