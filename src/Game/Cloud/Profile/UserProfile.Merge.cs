@@ -43,9 +43,13 @@ public sealed partial class UserProfile
     }
 
     /// <summary>Goes on with the awards of a player who has come back. Their days count from their row's, so that the merge begins today for them.</summary>
-    internal void ResumeAwards(Row row)
+    internal void ResumeAwards(Row? row)
     {
-        (userData.LastPlayedDate, userData.TotalPlayingDays) = (row.Text(nameof(userData.LastPlayedDate)), row.Int(nameof(userData.TotalPlayingDays)));
+        if (row is not null)
+        {
+            (userData.LastPlayedDate, userData.TotalPlayingDays) = (row.Text(nameof(userData.LastPlayedDate)), row.Int(nameof(userData.TotalPlayingDays)));
+        }
+
         GetAchievementDataFromXml();
     }
 

@@ -86,12 +86,7 @@ public sealed partial class DataBaseManager
             if (outcome is AccountCase.SwitchToExisting or AccountCase.SwitchToNew)
             {
                 ClearAllLocalData(previous, me);
-            }
-
-            if (outcome == AccountCase.SwitchToExisting)
-            {
-                AwayPlayers.BringBack(me, UserProfile.Achievement_XML_Name);
-                profile.ResumeAwards(best!);
+                profile.ResumeAwards(best);
             }
 
             if (adopts)
@@ -137,13 +132,18 @@ public sealed partial class DataBaseManager
     {
         LetGoOfRow();
         RemoveCognitoId();
-        AwayPlayers.PutAway(leaving, UserProfile.Achievement_XML_Name);
+        Catalogue.RemoveDscoveryData();
+        AwayPlayers.PutAway(leaving);
         UserProfile.Instance.DeleteUserData();
         Social.DeleteAppRequestData();
-        Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
-        Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
-        ForgetUsage();
-        AwayChoices.Exchange(leaving, arriving);
-        Catalogue.RemoveDscoveryData(leaving, arriving);
+        TournamentController.Instance.ResetTournamentdata();
+        WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
+
+        AwayPlayers.BringBack(arriving);
+        Catalogue.TakeUpCollection();
+        UIAudioController.Instance.TakeUpChosenTrack();
+        LevelTournamentManager.Instance.InitLevelTournament();
+        MoreCoinsRewardTimer.Instance.StartTimer();
+        GDPRController.Instance.ChangePlayer();
     }
 }
