@@ -40,7 +40,7 @@ public sealed class SessionManager : Singleton<SessionManager>
 
     private static string DayKey(DateTime day) => $"SD{day.Year}{day.DayOfYear}";
 
-    private static void StoreNow(string key) => Prefs.SetString(key, Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture));
+    private static void StoreNow(string key) => Prefs.SetString(key, PlayDay.Now.ToBinary().ToString(CultureInfo.InvariantCulture));
 
     private static DateTime? StoredTime(string key) => long.TryParse(Prefs.GetString(key), out var binary) ? DateTime.FromBinary(binary) : null;
 
@@ -65,7 +65,7 @@ public sealed class SessionManager : Singleton<SessionManager>
         using (SafeFile.Together())
         {
             // The day's count stands under the day on which the last session began, also when it ran past midnight.
-            if (opened is { } earlier && earlier.Date != Clock.Now.Date)
+            if (opened is { } earlier && earlier.Date != PlayDay.Now.Date)
             {
                 Prefs.DeleteKey(DayKey(earlier));
             }
@@ -73,7 +73,7 @@ public sealed class SessionManager : Singleton<SessionManager>
             // After a crash the last closing time belongs to an earlier session.
             var lastLength = closed > opened ? closed.Value - opened.Value : TimeSpan.Zero;
             StoreNow(OpenedKey);
-            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
+            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(PlayDay.Now)), lastLength, isFreshSession, away);
             Prefs.SetInt(CoinVideoKey, 1);
             Prefs.SetInt(TicketVideoKey, 1);
         }
