@@ -43,7 +43,7 @@ public sealed class SessionManager : Singleton<SessionManager>
         Attendance.Returned -= OnReturned;
         if (!Attendance.IsAway)
         {
-            Store(ClosedKey, Clock.Now);
+            Store(ClosedKey, PlayDay.Now);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class SessionManager : Singleton<SessionManager>
     private void OnLeft()
     {
         hasLeftDuringVideo = IpAddressManager.Instance.IsVideoOnScreen;
-        Store(ClosedKey, Clock.Now.AddSeconds(Attendance.AwaySince!.Value - Clock.RealTime));
+        Store(ClosedKey, PlayDay.Now.AddSeconds(Attendance.AwaySince!.Value - Clock.RealTime));
     }
 
     private void OnReturned(TimeAway away)
@@ -76,15 +76,15 @@ public sealed class SessionManager : Singleton<SessionManager>
         using (SafeFile.Together())
         {
             // The day's count stands under the day on which the last session began, also when it ran past midnight.
-            if (opened is { } earlier && earlier.Date != Clock.Now.Date)
+            if (opened is { } earlier && earlier.Date != PlayDay.Now.Date)
             {
                 Prefs.DeleteKey(DayKey(earlier));
             }
 
             // After a crash the last closing time belongs to an earlier session.
             var lastLength = closed > opened ? closed.Value - opened.Value : TimeSpan.Zero;
-            Store(OpenedKey, Clock.Now);
-            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
+            Store(OpenedKey, PlayDay.Now);
+            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(PlayDay.Now)), lastLength, isFreshSession, away);
             Prefs.SetInt(CoinVideoKey, 1);
             Prefs.SetInt(TicketVideoKey, 1);
         }
