@@ -6,7 +6,7 @@ internal static class AwayChoices
     private static string[] Keys =>
     [
         UserProfile.FreeCoinsCountKey, .. MusicLibrary.KeysOfPlayer, .. MoreCoinsRewardTimer.KeysOfPlayer, .. GDPRController.KeysOfPlayer,
-        .. LevelEventStore.KeysOfPlayer, .. TournamentController.KeysOfOneRound, .. WeeklyTournamentController.KeysOfOneWeek,
+        .. LevelEventStore.KeysOfPlayer, .. TournamentController.KeysOfPlayer, .. WeeklyTournamentController.KeysOfPlayer,
     ];
 
     public static void Exchange(string leaving, string arriving)
@@ -14,8 +14,8 @@ internal static class AwayChoices
         using (SafeFile.Together())
         {
             Array.ForEach(Keys, key => Prefs.Rename(key, $"{key} {leaving}"));
-            TournamentController.Instance.ResetTournamentdata();
-            WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
+            TournamentController.Instance.Forget();
+            WeeklyTournamentController.Instance.Forget();
             Array.ForEach(Keys, key => Prefs.Rename($"{key} {arriving}", key));
         }
 
