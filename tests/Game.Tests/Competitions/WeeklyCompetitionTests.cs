@@ -22,6 +22,18 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AMatchForFourCountsWithThePlayersShareOfThePot(int place)
+    {
+        var ranking = new MatchRanking([.. Enumerable.Range(1, 4).Select(seat => new MatchSeat(new() { score = 9 - seat }, seat))], place, Pot: 4000);
+        var result = MatchSamples.WonResult() with { Ranking = ranking, Outcome = place == 1 ? MatchOutcome.Won : MatchOutcome.Lost };
+        MatchBooks.Settle(result);
+        Assert.InRange(ranking.Share, 1, 3999);
+        Assert.Equal(ranking.Share, Week.Weekly_TournamentTotalScore);
+    }
+
     [Fact]
     public void AWeekRunsFromAWonMatchThroughItsResultIntoTheNext()
     {
@@ -46,18 +58,17 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
-    public void ALostClaimAndAKillPayBothPrizesOnceAndLockNobodyOut()
+    public void ACollectionOfflineAndAKillPayBothPrizesOnce()
     {
         var (first, coins) = (Start, Stock.Coins);
         Week.WeeklyTournamamentScoreIncement(9_000_000);
         game.Restart(PastMonday);
         WaitAtHomeFor(Prize);
-        LoseUpdates(Tables.WeeklySlots);
+        Platform.Current.Online = false;
         game.Tap("btn_collect");
         game.Host.Run(3);
-        Assert.NotEqual(Prize, Top);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
 
-        TestCloud.Mend();
         game.CrashAndRestart();
         game.Host.Run(5);
         Assert.Equal((coins + 25_500, ""), (Stock.Coins, WeekRow(first).Text("Payer", "none")));

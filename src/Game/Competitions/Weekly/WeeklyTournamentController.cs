@@ -53,7 +53,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
         Fetch(Current, ranking);
     }
 
-    /// <summary>Books the prize of a won match, inside the caller's saved step.</summary>
+    /// <summary>Books the player's share of a match's pot, inside the caller's saved step.</summary>
     public void WeeklyTournamamentScoreIncement(int score) => Book(score);
 
     /// <summary>Shows the result that is due. The home asks.</summary>
@@ -139,11 +139,5 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
 
     private static string LeagueOf(JoinedRound round) => round.Text(LeagueKey);
 
-    private void OnMatchDecided(MatchResult result)
-    {
-        if (result.isPlayerWon)
-        {
-            WeeklyTournamamentScoreIncement(result.Prize);
-        }
-    }
+    private void OnMatchDecided(MatchResult result) => WeeklyTournamamentScoreIncement(result.Share);
 }

@@ -44,7 +44,7 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
 
     private void OnCollectButtonPressed()
     {
-        if (Result is null || ConnectionLost.OpenIfOffline())
+        if (Result is null)
         {
             return;
         }
