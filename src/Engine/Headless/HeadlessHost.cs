@@ -20,6 +20,7 @@ public sealed partial class HeadlessHost : IDisposable
         Data = options.Data ?? Directory.CreateTempSubdirectory("pexlor-").FullName;
         Folders.Use(Data);
         Disk.Syncs = options.SyncsDisk;
+        Disk.Patience = TimeSpan.FromSeconds(0.2);
         Platform.Current = new HeadlessPlatform();
         Runtime.Reset(options.UtcNow);
         Screen.Resize(options.Width, options.Height);
@@ -105,6 +106,7 @@ public sealed partial class HeadlessHost : IDisposable
         Runtime.Close();
         MainQueue.WaitForWorkers();
         Disk.Syncs = true;
+        Disk.Patience = Disk.UsualPatience;
         Runtime.Faulted -= faults.Add;
         Log.Written -= Record;
         if (ownsData)

@@ -5,6 +5,7 @@ public static partial class Input
 {
     private const double DoubleClickTime = 0.4;
     private const float DoubleClickReach = 12;
+    private const float PinchPerNotch = 1.2f;
 
     private static readonly List<PointerEvent> Pointers = [];
     private static bool mouseIsInside;
@@ -124,11 +125,17 @@ public static partial class Input
             e.MoveTo(pixel, jump: true);
         }
 
-        e.Scroll = notches;
+        Scroll(e, notches, static (handler, e) => handler.OnScroll(e));
+    }
 
-        // Most of a wide window is bare backdrop; there the wheel is meant for the page in the middle.
-        var hit = HitTest.At(pixel) ?? HitTest.At(Screen.ToPixels(Vector2.Zero));
-        Nearest<IScrollHandler>(hit, e, static (handler, e) => handler.OnScroll(e));
+    /// <summary>Two fingers on a trackpad have changed their distance by a factor. What the wheel zooms under the pointer follows them.</summary>
+    public static void Pinch(float factor)
+    {
+        if (Enabled && factor > 0)
+        {
+            var notches = new Vector2(0, MathF.Log(factor, PinchPerNotch));
+            Scroll(Pointer(PointerEvent.MouseId, PointerKind.Mouse), notches, static (handler, e) => handler.Zooms && handler.OnScroll(e));
+        }
     }
 
     /// <summary>The mouse has left the window.</summary>
@@ -173,6 +180,15 @@ public static partial class Input
         }
 
         hoverRevision = Scene.Revision;
+    }
+
+    private static void Scroll(PointerEvent e, Vector2 notches, Func<IScrollHandler, PointerEvent, bool> call)
+    {
+        e.Scroll = notches;
+
+        // Most of a wide window is bare backdrop; there the wheel is meant for the page in the middle.
+        var hit = HitTest.At(e.Position) ?? HitTest.At(Screen.ToPixels(Vector2.Zero));
+        Nearest(hit, e, call);
     }
 
     private static PointerEvent Pointer(int id, PointerKind kind)

@@ -121,6 +121,34 @@ public sealed class SearchTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnceSomebodyIsFoundNobodyElseTakesTheirPlace(bool gameIsMaster)
+    {
+        FirebaseController.remoteConfig.opponent_find_otherplayer_time = 20;
+        var ann = ScriptedPeer.Connect(game, "ann");
+        if (!gameIsMaster)
+        {
+            ann.OpenRoom();
+        }
+
+        MatchFlow.Search();
+        game.Host.Run(0.8);
+        if (gameIsMaster)
+        {
+            ann.JoinTheGame();
+        }
+
+        game.Host.Run(0.5);
+        ann.Client.Disconnect();
+        var ben = ScriptedPeer.Connect(game, "ben");
+        ben.OpenRoom();
+
+        Assert.InRange(RunUntil(() => GamePlay.Instance is not null), 4, 12);
+        Assert.Equal(("ann", 1), (GameController.Instance.otherPlayerProfileData.UserName, ben.Client.Room!.Players.Count));
+    }
+
+    [Theory]
     [InlineData(1, false, "SelectRoomScreen")]
     [InlineData(1, true, "Connection-Lost")]
     [InlineData(5, true, "Connection-Lost")]

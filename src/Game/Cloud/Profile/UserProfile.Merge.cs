@@ -175,14 +175,9 @@ public sealed partial class UserProfile
         var tickets = row.Int(ProfileRow.GrantedTickets) - userData.GrantedTicketsBooked;
         userData.GrantedCoinsBooked += coins;
         userData.GrantedTicketsBooked += tickets;
-        if (coins > 0)
+        foreach (var (currency, granted) in new[] { (Currency.Coins, coins), (Currency.Tickets, tickets) }.Where(grant => grant.Item2 > 0))
         {
-            AddCoins(coins, coinType: Purchased, isUpdateTotalInApps: true);
-        }
-
-        if (tickets > 0)
-        {
-            AddTickets(tickets, ticketType: Purchased);
+            Add(currency, granted, Purchased);
         }
     }
 }

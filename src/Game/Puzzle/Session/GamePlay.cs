@@ -22,13 +22,13 @@ public sealed partial class GamePlay : Component
         }
 
         StackManager.OnScreenStatusUpdatedEvent += LeaveAfterResult;
-        StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdated;
+        StackManager.GameWindowStackChangedEvent += HoldArrangement;
     }
 
     protected override void Disable()
     {
         StackManager.OnScreenStatusUpdatedEvent -= LeaveAfterResult;
-        StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdated;
+        StackManager.GameWindowStackChangedEvent -= HoldArrangement;
     }
 
     protected override void Destroyed()

@@ -35,7 +35,8 @@ public sealed partial class opponentFindScreen
 
     private void OnPersonFound()
     {
-        // Should the other leave during the reveal, no third may slip into the seat.
+        // Should the other leave during the reveal, this game stays where it is, and no third slips into the seat.
+        NetworkManager.Instance.StopMatchMaking();
         Client.CloseRoom();
         SendFriendsPicture();
         FillOtherUserData();
