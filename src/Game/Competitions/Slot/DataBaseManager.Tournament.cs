@@ -46,7 +46,7 @@ public sealed partial class DataBaseManager
         var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime)) { Index = "SlotNo-StartTime-index", Limit = 100 };
         Request(
             backEnd => backEnd.QueryAll(query),
-            rows => done(new(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1))))),
+            rows => done(new(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), Nickname.Clean(row.Text("UserName")), row.Int("Score"), row.Int("AvtarId", 1))))),
             _ => failed());
     }
 

@@ -83,7 +83,7 @@ public sealed partial class DataBaseManager
     };
 
     private static LeaderboardData FillWeeklyTournamentList(Row row) =>
-        new(row.Text("Unique_id"), row.Text("UserName"), row.Int("Score"), row.Flag("IsVipUser") && row.Int("VIPAvtarId") > 1 ? row.Int("VIPAvtarId") : row.Int("AvtarId", 1))
+        new(row.Text("Unique_id"), Nickname.Clean(row.Text("UserName")), row.Int("Score"), row.Flag("IsVipUser") && row.Int("VIPAvtarId") > 1 ? row.Int("VIPAvtarId") : row.Int("AvtarId", 1))
         {
             CurrentLevel = row.Int("CurrentLevel", 1),
             FbId = row.Text("FbId"),
