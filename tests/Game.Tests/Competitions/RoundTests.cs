@@ -40,6 +40,59 @@ public sealed class RoundTests : CompetitionTest
         Assert.Equal(0, Tournament.ModeScore);
     }
 
+    /// <summary>By turns the game is closed overnight, left open, played past midnight without a visit home, and started once with a wrong date.</summary>
+    [Fact]
+    public void DayAfterDayEveryPrizeIsPaidOnce()
+    {
+        const int days = 12;
+        var (before, weeks) = (Stock, 0);
+        for (var day = 0; day < days; day++)
+        {
+            Tournament.ScoreUpdate(5000);
+            Week.WeeklyTournamamentScoreIncement(9_000_000);
+            var week = Week.Current.Start;
+            switch (day % 4)
+            {
+                case 0:
+                    game.Restart(TimeSpan.FromDays(1));
+                    break;
+                case 1:
+                    game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
+                    break;
+                case 2:
+                    GamePlay.Open(TestBoard.Plain(24));
+                    game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
+                    game.Host.Run(2);
+                    game.Restart();
+                    break;
+                default:
+                    StartWith(-3650);
+                    game.Restart(TimeSpan.FromDays(3651));
+                    break;
+            }
+
+            game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRunning && Week.IsOpen);
+            weeks += week == Week.Current.Start ? 0 : 1;
+            for (var second = 0; second < 60 && (Tournament.HasEnded || Week.HasEnded); second++)
+            {
+                if (TestGame.Top == nameof(weeklyCompetitionResult))
+                {
+                    game.Tap("btn_collect");
+                }
+                else if (TestGame.Top != EpisodeScreen.ScreenName)
+                {
+                    EpisodeScreen.Instance!.DestroyOtherScreen();
+                }
+
+                game.Host.Run(1);
+            }
+        }
+
+        // Nothing else brings hints, and nothing else as many coins as a week.
+        Assert.Equal((days, weeks), ((Stock.Hints - before.Hints) / 5, (Stock.Coins - before.Coins) / 25_500));
+        Assert.True(weeks > 0);
+    }
+
     private void StartWith(int days)
     {
         game.Restart(TimeSpan.FromDays(days));
