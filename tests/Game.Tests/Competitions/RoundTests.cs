@@ -44,7 +44,7 @@ public sealed class RoundTests : CompetitionTest
     [Fact]
     public void DayAfterDayEveryPrizeIsPaidOnce()
     {
-        const int days = 12;
+        const int days = 31;
         var (before, weeks) = (Stock, 0);
         for (var day = 0; day < days; day++)
         {
