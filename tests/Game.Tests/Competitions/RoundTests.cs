@@ -34,7 +34,7 @@ public sealed class RoundTests : CompetitionTest
 
         // Points from between two rounds belong to neither when the next was joined much later.
         Tournament.Forget();
-        EarlyPoints.Add("TournamentScore early", 40);
+        EarlyPoints.Add("TournamentScore_early", 40);
         game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
         game.Host.RunUntil(() => Tournament.IsRunning);
         Assert.Equal(0, Tournament.ModeScore);

@@ -12,13 +12,10 @@ public sealed record RoundKeys(string Start, string End, string Score, string Pl
     private readonly string[] ofOne = [Start, End, Score, Player, Paid, .. Others];
 
     /// <summary>What stands behind the keys of a round that lies aside.</summary>
-    public static IReadOnlyList<string> AsideMarks { get; } = [" aside", " aside 2"];
+    public static IReadOnlyList<string> AsideMarks { get; } = ["_aside", "_aside2"];
 
     /// <summary>Points that wait for the next round.</summary>
-    public string Early => Score + " early";
-
-    /// <summary>All that belongs to the player, and not to the device.</summary>
-    public string[] OfPlayer => [.. OfRound(""), .. AsideMarks.SelectMany(OfRound), Early];
+    public string Early => Score + "_early";
 
     public IEnumerable<string> OfRound(string mark) => ofOne.Select(key => key + mark);
 }

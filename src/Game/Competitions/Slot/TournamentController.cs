@@ -23,8 +23,6 @@ public sealed class TournamentController() : RoundController<TournamentControlle
 
     public static event Action? OnTournamentCloseEvent;
 
-    public static string[] KeysOfPlayer => Keys.OfPlayer;
-
     public static bool IsOffered => FirebaseController.remoteConfig.LeaderboardEnabled != 0;
 
     public static bool IsAskedForByLink => GDPRController.Instance.myEventName == "PieceEvent";

@@ -21,8 +21,6 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
 
     public static event Action? OnWeekJoined;
 
-    public static string[] KeysOfPlayer => Keys.OfPlayer;
-
     /// <summary>Whether wins count.</summary>
     public bool IsOpen => Current.IsOpen;
 

@@ -8,9 +8,6 @@ public sealed class MoreCoinsRewardTimer : Singleton<MoreCoinsRewardTimer>
 
     private const string EndKey = "MoreCoinsTimerEndTime";
 
-    /// <summary>The preferences that belong to the player, and not to the device.</summary>
-    public static readonly string[] KeysOfPlayer = [PercentageKey, EventKey, EndKey];
-
     private static readonly StoredCountdown Bonus = new(EndKey, TimeSpan.FromDays(7));
 
     public double RemainingTime => Bonus.Remaining.TotalSeconds;

@@ -23,13 +23,6 @@ public static class LevelEventStore
     private const string AsideKey = "LevelEventsAside";
     private const int MostAside = 5;
 
-    /// <summary>All that belongs to the player, and not to the device.</summary>
-    public static readonly string[] KeysOfPlayer =
-    [
-        StatusKey, IdKey, UnreportedKey, LossUntoldKey, GreetedKey, DetailsKey, RewardsKey, AsideKey,
-        .. new[] { TournamentTypes.Level_7, TournamentTypes.Level_15 }.SelectMany(type => (string[])[StartedKey(type), CompletedKey(type)]),
-    ];
-
     /// <summary>An end further off was written under a wild clock.</summary>
     private static readonly TimeSpan LongestEvent = TimeSpan.FromDays(31);
 
