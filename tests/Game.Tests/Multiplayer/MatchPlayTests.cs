@@ -297,8 +297,7 @@ public sealed class MatchPlayTests : IDisposable
     public void WhereMatchesAreLevelsOfAnEventOnlyANewOpponentIsOffered(int levels, bool isFriend, bool offersRematch)
     {
         LevelEventSamples.Join(levels);
-        UserProfile.Instance.playWithFriends = isFriend;
-        Meet(GameMode.TimeBase);
+        Meet(GameMode.TimeBase, friend: isFriend ? new("peer", IsHost: true) : null);
         Say("GameCompleteTime", peer.Client.NetworkTime);
         AwaitResult();
         Host.Run(2);
@@ -310,8 +309,7 @@ public sealed class MatchPlayTests : IDisposable
     [Fact]
     public void AMatchBetweenFriendsLeadsHome()
     {
-        UserProfile.Instance.playWithFriends = true;
-        Meet(GameMode.TimeBase);
+        Meet(GameMode.TimeBase, friend: new("peer", IsHost: true));
         Say("GameCompleteTime", peer.Client.NetworkTime);
         AwaitResult();
         WinnerScreen.Instance!.OnBackButtonPressed();
@@ -341,9 +339,9 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Single(TestSaves.Saves.StartedGames);
     }
 
-    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null)
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null, MatchFriend? friend = null)
     {
-        MatchRoom.ForTwo[0].Choose();
+        new MatchPlan(mode, MatchRoom.ForTwo[0]) { Friend = friend }.Choose();
         peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
         beforeOpening?.Invoke();
         var match = MatchSamples.Open(TestBoard.Plain(24), mode);

@@ -17,7 +17,7 @@ public sealed class RejoinTests : IDisposable
         UserProfile.ResetCoins(1000);
         NetworkManager.Client.Line = line;
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.TwoPlayer);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         Host.Run(0.5);
         peer = ScriptedPeer.Connect(game);
         peer.JoinTheGame();

@@ -53,7 +53,7 @@ public sealed class FourPlayerTests : IDisposable
 
         Match.Game.onExit();
         Host.Run(1);
-        Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchRoom.Current.Fee));
+        Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchPlan.Present.Room.Fee));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class FourPlayerTests : IDisposable
         AwaitTheDeal();
         Assert.True(Client.IsOffline);
         FriendChallenge.ClearTheStage();
-        MatchFlow.MeetFriend("ben", isHost: true, MatchRoom.ForTwo[0]);
+        MatchFlow.MeetFriend(new("ben", IsHost: true), MatchRoom.ForTwo[0]);
         Host.Run(0.5);
         var ben = ScriptedPeer.Connect(game, "ben");
         ben.Client.JoinRoom("playerben");
@@ -311,7 +311,7 @@ public sealed class FourPlayerTests : IDisposable
     private void Search()
     {
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         Host.Run(0.5);
     }
 

@@ -32,7 +32,6 @@ public sealed partial class opponentFindScreen
 
     private IEnumerator SearchForFour()
     {
-        Game.otherPlayerProfileData = new();
         AllSettings.Instance.startGameNow = false;
         AIHelper.Init();
         Connect();
@@ -152,13 +151,14 @@ public sealed partial class opponentFindScreen
     private IEnumerator FourPlayerCoinAnimationEffect()
     {
         var tiles = FourPlayerObj.Tiles(StatsHelper.dataCount);
-        var pot = DataManagerScript.Instance.totalBetCoins = room.Stake * tiles.Length;
+        session = new(plan) { Pot = room.Stake * tiles.Length };
+        session.Begin();
         SetRoomLoadTime();
         UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
         yield return Wait.Seconds(1.5);
 
         FourPlayerObj.ShowEverybody();
-        yield return PourStakes(tiles, pot);
+        yield return PourStakes(tiles, session.Pot);
         yield return Wait.Seconds(1.5);
         yield return LoadGamePlay(afterSeconds: 0.5);
     }

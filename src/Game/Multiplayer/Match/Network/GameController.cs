@@ -32,9 +32,6 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     /// <summary>The opponent has booked this match as won.</summary>
     public bool hasOtherPlayerWon;
 
-    /// <summary>What the player has paid for the present match.</summary>
-    public int PaidFee;
-
     public RoomPlayer? otherPlayer;
     public UserProfileData otherPlayerProfileData = new();
 

@@ -18,7 +18,7 @@ public sealed partial class GamePlayContoller
     /// <summary>The match has been decided on this device.</summary>
     public event Action<MatchResult>? OnDecided;
 
-    public MatchResult? Result { get; private set; }
+    public MatchResult? Result => Session.Result;
 
     public bool isGameCompleted => Result is not null;
 
@@ -33,7 +33,7 @@ public sealed partial class GamePlayContoller
             return;
         }
 
-        if (Constants.isAIPlayer)
+        if (Session.IsAgainstComputer)
         {
             OnGameComplete(Score.Decide(IsShared ? Now : MatchScore.NoTime));
         }
@@ -82,7 +82,7 @@ public sealed partial class GamePlayContoller
     /// <summary>The room has been lost with its server: the fee comes back, and nothing is counted.</summary>
     public void Annul()
     {
-        MatchBooks.Annul(Game.Kind.Mode, Room.Index);
+        MatchBooks.Annul(Session);
         Abandon();
         ConnectionLost.Open();
     }
@@ -141,23 +141,18 @@ public sealed partial class GamePlayContoller
 
     private void OnGameComplete(MatchOutcome outcome, MatchRanking? ranking = null)
     {
-        var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score) { Ranking = ranking };
+        var result = new MatchResult(Session, Game.Puzzle, outcome, Score) { Ranking = ranking };
+        Session.Decide(result);
         Link.CountWin(isPlayers: result.isPlayerWon);
-        if (result.isPlayerWon && !NetworkManager.isFourPlayer)
+        if (result.isPlayerWon && !Room.IsForFour)
         {
             Link.SendMatchWon();
         }
 
-        DataManagerScript.Instance.isMatchDraw = outcome == MatchOutcome.Draw;
         Game.EndPlay();
         OrientationDetector.Instance.LockOrientation(doHardLock: true);
-        Link.otherPlayerProfileData.TotalPlayedTime += IsShared ? Game.PlayedSeconds : 0;
+        Session.Opponent.TotalPlayedTime += IsShared ? Game.PlayedSeconds : 0;
         MatchBooks.Settle(result);
-        if (Constants.isAIPlayer)
-        {
-            MatchBooks.AIPlayerData(hasComputerWon: !result.isPlayerWon);
-        }
-
         FirebaseController.analytics.LogOrientationEvent(Game.Board.isPortrait ? "Portrait" : "Landscape");
         Runtime.Raise(OnDecided, result, this);
         StartRoutine(ShowEnd(result));
@@ -223,7 +218,7 @@ public sealed partial class GamePlayContoller
             return;
         }
 
-        if (!Constants.isAIPlayer)
+        if (!Session.IsAgainstComputer)
         {
             NetworkManager.ExitButtonPressed();
 
@@ -236,7 +231,7 @@ public sealed partial class GamePlayContoller
             NetworkManager.Client.LeaveRoom();
         }
 
-        DataManagerScript.Instance.isFirstTimeGameLaunch = Constants.isAIPlayer = false;
+        Session.End();
         if (IsShared && !keepsStreak)
         {
             MatchBooks.OnPlayerLeftMatchDataUpdate();

@@ -14,12 +14,14 @@ public sealed partial class opponentFindScreen
 
     private bool hasPublished;
 
+    private bool IsWithPeople => session is { IsAgainstComputer: false };
+
     private bool HasStartTime => StartClock.StartTime is { } start && start != lastStartTime;
 
     /// <summary>On the master, once.</summary>
     private void SetRoomLoadTime()
     {
-        if (!Constants.isAIPlayer && Client.IsMaster && !hasPublished && !HasStartTime)
+        if (IsWithPeople && Client.IsMaster && !hasPublished && !HasStartTime)
         {
             hasPublished = true;
             StartClock.Publish();
@@ -30,7 +32,7 @@ public sealed partial class opponentFindScreen
     private IEnumerator LoadGamePlay(double afterSeconds)
     {
         var began = Clock.RealTime;
-        while (!Constants.isAIPlayer && !HasStartTime)
+        while (IsWithPeople && !HasStartTime)
         {
             // The master may have left before naming the start; then that falls to us.
             SetRoomLoadTime();
@@ -42,9 +44,9 @@ public sealed partial class opponentFindScreen
             yield return null;
         }
 
-        var picture = Constants.isAIPlayer
-            ? new MatchPicture(Profile.PuzzleImageName, Profile.PieceFilp)
-            : MatchPicture.From([.. roomCustomProperties.Select(entry => KeyValuePair.Create(entry.Key, (object?)entry.Value))], MatchPictures.IsKnown);
+        var picture = IsWithPeople
+            ? MatchPicture.From([.. roomCustomProperties.Select(entry => KeyValuePair.Create(entry.Key, (object?)entry.Value))], MatchPictures.IsKnown)
+            : new MatchPicture(Profile.PuzzleImageName, Profile.PieceFilp);
         Texture? texture = null;
         foreach (var source in new[] { () => friendsPicture, () => MatchPictures.GetGamePuzzleImage(picture.Name) })
         {
@@ -62,17 +64,17 @@ public sealed partial class opponentFindScreen
 
     private void EnterBoard(MatchPicture picture, Texture? texture)
     {
-        var fee = room.Fee;
+        var match = session!;
+        match.Fee = room.Fee;
         StackManager.Instance.CloseAbove(Node);
-        if (!UserProfile.CanPay(Currency.Coins, fee))
+        if (!UserProfile.CanPay(Currency.Coins, match.Fee))
         {
             Leave();
-            UserProfile.OfferShop(Currency.Coins, fee);
+            UserProfile.OfferShop(Currency.Coins, match.Fee);
         }
-        else if (texture is not null && MatchPuzzle.Open(picture, texture) is { } board)
+        else if (texture is not null && MatchPuzzle.Open(match, picture, texture) is { } board)
         {
-            Game.PaidFee = UserProfile.TryPay(Currency.Coins, fee, Profile.CountMatchPicture) ? fee : 0;
-            LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Multiplayer, VirtualCurrency.Coin, fee);
+            LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Multiplayer, VirtualCurrency.Coin, match.Fee);
             Template.Spawn("Match/Countdown", board.Node);
         }
         else

@@ -37,7 +37,7 @@ public sealed partial class opponentFindScreen
     {
         needsService = true;
         Connect();
-        if (Profile.friendsIsMaster)
+        if (plan.Friend!.IsHost)
         {
             Profile.SetGamePuzzleImage();
         }
@@ -51,13 +51,13 @@ public sealed partial class opponentFindScreen
         yield return Wait.Until(() => Client.IsReady);
         while (Client.Room is null)
         {
-            if (Profile.friendsIsMaster)
+            if (plan.Friend!.IsHost)
             {
-                NetworkManager.Instance.CreateRoomWithFriend(Client.UserId, Profile.friendsFBID);
+                NetworkManager.Instance.CreateRoomWithFriend(Client.UserId, plan.Friend.Id);
             }
             else
             {
-                NetworkManager.Instance.JoinFriendRoom(RoomNames.OfFriends(Profile.friendsFBID, Client.UserId));
+                NetworkManager.Instance.JoinFriendRoom(RoomNames.OfFriends(plan.Friend.Id, Client.UserId));
             }
 
             yield return Wait.Seconds(RetrySeconds);
@@ -66,12 +66,12 @@ public sealed partial class opponentFindScreen
 
     private void SendFriendsPicture()
     {
-        if (!Profile.playWithFriends || !Client.IsMaster)
+        if (plan.Friend is null || !Client.IsMaster)
         {
             return;
         }
 
-        var (own, id) = (DataManagerScript.Instance.friendsChallengeSprite, Profile.PuzzleImageName);
+        var (own, id) = (plan.Friend.Picture, Profile.PuzzleImageName);
         friendsPicture = own is null ? MatchPictures.GetGamePuzzleImage(id) : Task.FromResult<Texture?>(own.Copy());
         if (own is null && id.StartsWith(MatchPictures.PackagedPrefix, StringComparison.Ordinal))
         {

@@ -13,17 +13,16 @@ public sealed partial class opponentFindScreen
     /// <summary>The packaged settings keep searches short because nobody can come without a server. With one, at least the built-in time holds.</summary>
     private static int SearchSeconds(Func<RemoteConfig, int> setting) => Math.Max(setting(Settings), HasServer ? setting(new RemoteConfig()) : 0);
 
-    private static void FillOtherUserData()
+    private MatchSession AgainstThePerson()
     {
         var other = PlayerProperties.Read(Game.otherPlayer?.Properties ?? new Dictionary<string, object>());
-        other.CoinBalance = Math.Max(0, other.CoinBalance - MatchRoom.Current.Stake);
-        Game.otherPlayerProfileData = other;
+        other.CoinBalance = Math.Max(0, other.CoinBalance - room.Stake);
+        return new(plan) { Opponent = other };
     }
 
     private void SearchForOne()
     {
         choice = OpponentChoice.Pick(Profile.userData.WinStrike, LevelEventStanding.Present, Settings);
-        DataManagerScript.Instance.aiPlayerType = choice.Type;
         needsService = !IsFirstLaunch && choice.LooksForAPerson(Prefs.GetInt(ComputerMatchesKey), Settings);
         Invoke(nameof(OpponentAI), needsService ? SearchSeconds(settings => settings.opponent_find_otherplayer_time) : Settings.opponent_find_aiplayer_time);
         if (needsService)
@@ -39,8 +38,7 @@ public sealed partial class opponentFindScreen
         NetworkManager.Instance.StopMatchMaking();
         Client.CloseRoom();
         SendFriendsPicture();
-        FillOtherUserData();
-        Reveal();
+        Reveal(AgainstThePerson());
     }
 
     private IEnumerator AgreeOnRematch()
@@ -51,14 +49,13 @@ public sealed partial class opponentFindScreen
         Game.StartForRematch(true);
         Invoke(nameof(opponentNotFound), Game.isOtherPlayerConnected && Client.InRoom ? Settings.FBFriends_opponentNotFoundTimeout : 0);
         yield return Wait.Until(() => Game.doRematchStart);
-        FillOtherUserData();
-        if (!Profile.playWithFriends)
+        if (plan.Friend is null)
         {
             Profile.SetGamePuzzleImage();
         }
 
         SendFriendsPicture();
-        Reveal();
+        Reveal(AgainstThePerson());
     }
 
     private void OpponentAI()
@@ -67,21 +64,19 @@ public sealed partial class opponentFindScreen
         NetworkManager.Instance.StopMatchMaking();
         Client.LeaveRoom();
         Prefs.Increase(ComputerMatchesKey);
-        Constants.isAIPlayer = true;
-        FillAIPlayerUserData();
-        Reveal();
+        Reveal(AgainstTheComputer());
     }
 
-    private void FillAIPlayerUserData()
+    private MatchSession AgainstTheComputer()
     {
-        var (data, player) = (DataManagerScript.Instance, Profile.userData);
-        (data.aiPlayerType, data.AIPlayerId) = IsFirstLaunch
+        var player = Profile.userData;
+        var (type, row) = IsFirstLaunch
             ? (choice.Type, OpponentChoice.RowForNewPlayer(WinnerScreen.ResultsSeen, player.WinStrike))
             : choice.Settle(player.UserRank, Settings);
-        var other = OpponentChoice.ProfileOf(Profile.GetAIPlayerDetails[data.AIPlayerId], player, Settings.RoomUnlockStar.ElementAtOrDefault(room.Index));
+        var other = OpponentChoice.ProfileOf(Profile.GetAIPlayerDetails[row], player, Settings.RoomUnlockStar.ElementAtOrDefault(room.Index));
         Game.OtherPlayerName = other.UserName = other.UserNickName = Profile.NextAIPlayerName();
         other.CountryCode = Rng.Pick(Profile.AICountryNameList);
-        Game.otherPlayerProfileData = other;
         Game.otherPlayer = null;
+        return new(plan) { Opponent = other, Computer = new(row, type), IsGentle = IsFirstLaunch };
     }
 }

@@ -38,8 +38,9 @@ public sealed partial class opponentFindScreen
         userRight.Node.MoveTo(new(x, 0), seconds).Eased(Ease.BackOut);
     }
 
-    private void Reveal()
+    private void Reveal(MatchSession found)
     {
+        (session = found).Begin();
         Game.doRematchStart = false;
         RotationEffectCalled = true;
         doLeaveRoom = BackButton.ActiveSelf = false;

@@ -13,7 +13,10 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     [Child("Facts/Turns/Label")] private Text Standard = null!;
     [Child("Facts/Turns/Icon")] private Image standardIcon = null!;
 
-    private MatchRoom room = null!;
+    private MatchPlan plan = null!;
+
+    /// <summary>Made when the opponent is known.</summary>
+    private MatchSession? session;
 
     /// <summary>The search depends on the room service: a person is sought, or has been found.</summary>
     private bool needsService;
@@ -29,8 +32,10 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
 
     private static RemoteConfig Settings => FirebaseController.remoteConfig;
 
+    private MatchRoom room => plan.Room;
+
     /// <summary>A new player's first two matches come by themselves, and cannot be left.</summary>
-    private static bool IsFirstLaunch => DataManagerScript.Instance.isFirstTimeGameLaunch;
+    private bool IsFirstLaunch => WinnerScreen.ResultsSeen < 2 && plan is { Friend: null, IsRematch: false, Room.IsForFour: false };
 
     public bool OnBackButton()
     {
@@ -54,16 +59,12 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     protected override void Wake()
     {
         Current.Value = this;
-        room = MatchRoom.Current;
-        var data = DataManagerScript.Instance;
-        data.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
-        data.thisGameMode = NetworkManager.Instance.UserGameMode;
-        data.isFirstTimeGameLaunch = WinnerScreen.ResultsSeen < 2 && !Profile.playWithFriends && !room.IsForFour && !Game.doRematch;
-        data.GetMultiplayerImagesFromStorePath();
-        room.Choose();
-        Constants.isAIPlayer = false;
+        plan = MatchPlan.Present;
+        MatchSession.Present?.End();
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
+        DataManagerScript.Instance.GetMultiplayerImagesFromStorePath();
         GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
-        if (Game.doRematch)
+        if (plan.IsRematch)
         {
             Game.ForgetLastMatch();
         }
@@ -96,7 +97,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
 
     protected override void Start()
     {
-        if (Game.doRematch)
+        if (plan.IsRematch)
         {
             StartRoutine(AgreeOnRematch());
             return;
@@ -106,7 +107,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         PhotonHelper.RevertOfflineMode();
         Client.LeaveRoom();
         lastStartTime = null;
-        if (Profile.playWithFriends)
+        if (plan.Friend is not null)
         {
             SearchForFriend();
         }
@@ -134,7 +135,8 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
 
     private void HangUp()
     {
-        if (Game.doRematch)
+        session?.End();
+        if (plan.IsRematch)
         {
             Game.StartForRematch(false);
         }
@@ -152,11 +154,11 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
             return;
         }
 
-        if (response is PhotonResponses.OnJoinedRoom or PhotonResponses.OnPhotonPlayerConnected && !Game.doRematch && Client.Room?.ActiveCount == room.Players)
+        if (response is PhotonResponses.OnJoinedRoom or PhotonResponses.OnPhotonPlayerConnected && !plan.IsRematch && Client.Room?.ActiveCount == room.Players)
         {
             OnPersonFound();
         }
-        else if (response == PhotonResponses.OnPhotonPlayerDisconnected && Game.doRematch)
+        else if (response == PhotonResponses.OnPhotonPlayerDisconnected && plan.IsRematch)
         {
             opponentNotFound();
         }
