@@ -167,20 +167,4 @@ public sealed class RejoinTests : IDisposable
     private void Say(string call, object value) => peer.Client.Call(call, value, buffered: true);
 
     private IEnumerable<object> Heard(string call) => peer.Calls.Where(heard => heard.Name == call).Select(heard => heard.Values[0]);
-
-    /// <summary>An address behind which another service can come to stand.</summary>
-    private sealed class SwitchedLine(LocalLine to) : IRoomLine
-    {
-        public LocalLine To { get; set; } = to;
-
-        public bool IsBroken => To.IsBroken;
-
-        public void Open() => To.Open();
-
-        public void Send(byte[] request) => To.Send(request);
-
-        public byte[]? Receive() => To.Receive();
-
-        public void Close() => To.Close();
-    }
 }

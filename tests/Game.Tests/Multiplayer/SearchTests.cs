@@ -149,8 +149,52 @@ public sealed class SearchTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithAServerANewPlayerToMeetsPeopleAndOnlyOtherwiseTheGentleComputer(bool somebodyComes)
+    {
+        Prefs.DeleteKey("isFirstTimeYouWin");
+        Prefs.DeleteKey("AIPlayerCountForFirstTime");
+        NetworkManager.Client.Line = new SwitchedLine(NetworkManager.LocalService.LineFor("player"));
+        MatchFlow.Search(MatchPlan.Present);
+        game.Host.Run(1);
+        Assert.True(opponentFindScreen.Instance!.doLeaveRoom);
+        if (somebodyComes)
+        {
+            ScriptedPeer.Connect(game).JoinTheGame();
+        }
+
+        Assert.InRange(RunUntil(() => MatchSession.Present is not null), 0, somebodyComes ? 1 : 20);
+        Assert.Equal((!somebodyComes, !somebodyComes), (MatchSession.Present!.IsAgainstComputer, MatchSession.Present.IsGentle));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenTheServiceDoesNotAnswerTheComputerStandsInOnceTheTimeIsOver(bool comesBack)
+    {
+        var line = new SwitchedLine(NetworkManager.LocalService.LineFor("player"));
+        line.To.IsMuted = true;
+        NetworkManager.Client.Line = line;
+        MatchFlow.Search(MatchPlan.Present);
+        game.Host.Run(12);
+        Assert.Equal((SearchScreen, true), (TestGame.Top, opponentFindScreen.Instance!.doLeaveRoom));
+        if (comesBack)
+        {
+            line.To.IsMuted = false;
+            ScriptedPeer.Connect(game).OpenRoom();
+        }
+
+        Assert.InRange(RunUntil(() => MatchSession.Present is not null), 0, 9);
+        Assert.Equal(!comesBack, MatchSession.Present!.IsAgainstComputer);
+        if (!comesBack)
+        {
+            RunToTheBoard();
+        }
+    }
+
+    [Theory]
     [InlineData(1, false, "SelectRoomScreen")]
-    [InlineData(1, true, "Connection-Lost")]
     [InlineData(5, true, "Connection-Lost")]
     public void ASearchThatEndsEarlyCostsNothingAndKeepsNoSeat(double seconds, bool breaks, string expectedTop)
     {
