@@ -120,7 +120,7 @@ public sealed class RejoinTests : IDisposable
     {
         line.To.IsMuted = true;
         Place([.. Enumerable.Range(0, 15)]);
-        Say("PuzzlePieceInfo", "23_5");
+        Array.ForEach([.. Enumerable.Range(15, 9)], piece => Say("PuzzlePieceInfo", $"{piece}_{piece - 14}"));
         Say("GameCompleteTime", peer.Client.NetworkTime);
         Say("MatchWon", true);
         peer.Client.Disconnect();

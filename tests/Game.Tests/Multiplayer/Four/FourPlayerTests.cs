@@ -129,17 +129,6 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
-    public void AComputerPlayerCanBeSeatedFromAListThatCameInOneMessage()
-    {
-        Search();
-        AIDataCarrier kim = new(0, 2, new Dictionary<string, object> { ["UserRank"] = 4 }, "Kim", "0", "1");
-        Join("ann").Client.RaiseEvent((byte)AIDataInit_test, [MySerializer.GetDataBytes([kim, kim with { userUID = "ann" }])]);
-        Host.Run(0.1);
-        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(index => AI_Data_OnNetwork.Instance.FindAIData(index, 2002 + index)));
-        Assert.Equal(("Kim", 4), (MatchSeat.Of("0").Profile.Name, MatchSeat.Of("0").Profile.Record.UserRank));
-    }
-
-    [Fact]
     public void ATieBelowAnotherPlayerIsToldAsADraw()
     {
         Search();

@@ -35,11 +35,11 @@ public sealed partial class GamePlayContoller
 
         if (Session.IsAgainstComputer)
         {
-            OnGameComplete(Score.Decide(IsShared ? Now : MatchScore.NoTime));
+            OnGameComplete(Score.Decide(IsShared ? new(Now) : OpponentsEnd.Unknown));
         }
         else
         {
-            Link.SendGameCompleteTime(Score.playerGameCompleteTime);
+            Link.SendGameCompleteTime(Score.playerGameCompleteTime > 0 ? Score.playerGameCompleteTime : GameController.YouHaveWon);
         }
     }
 
@@ -97,30 +97,37 @@ public sealed partial class GamePlayContoller
         }
         else
         {
-            GameController_OnGameCompleteTimeReceived(MatchScore.NoTime);
+            AwaitDecision(OpponentsEnd.Unknown);
         }
     }
 
     // Nobody decides on a dying line: the last pieces of either side may still be on their way.
-    private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
+    private void AwaitDecision(OpponentsEnd other)
     {
         IsDeciding = true;
-        if (Room.IsForFour)
-        {
-            HearEndOfFour();
-            return;
-        }
-
         NetworkManager.Client.AfterRoundTrip(() =>
         {
             if (IsLive)
             {
-                Decide(otherPlayerGameCompleteTime);
+                Decide(other);
             }
         });
     }
 
-    private void Decide(double otherPlayerGameCompleteTime)
+    private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
+    {
+        if (Room.IsForFour)
+        {
+            IsDeciding = true;
+            HearEndOfFour();
+        }
+        else
+        {
+            AwaitDecision(OpponentsEnd.Read(otherPlayerGameCompleteTime));
+        }
+    }
+
+    private void Decide(OpponentsEnd other)
     {
         // Pieces that still wait for the deal count too.
         Begin();
@@ -130,12 +137,12 @@ public sealed partial class GamePlayContoller
         }
 
         // The other side may have had to decide while we were away, without our last pieces. There is only one winner.
-        var outcome = Score.Decide(otherPlayerGameCompleteTime);
+        var outcome = Score.Decide(other);
         outcome = outcome == MatchOutcome.Won && Link.hasOtherPlayerWon ? MatchOutcome.Lost : outcome;
         OnGameComplete(outcome);
         if (outcome != MatchOutcome.Won)
         {
-            Link.SendGameCompleteTime(MatchScore.NoTime);
+            Link.SendGameCompleteTime(GameController.YouHaveWon);
         }
     }
 

@@ -25,6 +25,11 @@ public sealed partial class GamePlayContoller : Component
 
     public bool IsShared => Session.Mode == GameMode.PieceBase;
 
+    /// <summary>On a shared board, which is then full here too, or on their own.</summary>
+    public bool HasOtherFinished => !IsShared ? Score.OtherPlayerCount >= Game.Puzzle.Pieces
+        : Game.PieceGenerateAnimFlag ? Game.Board.IsComplete
+        : Link.PiecesHeard >= Game.Puzzle.Pieces;
+
     private static GameController Link => GameController.Instance;
 
     private double Now => Session.IsAgainstComputer ? Clock.GameTime * 1000 : NetworkManager.Client.NetworkTime;

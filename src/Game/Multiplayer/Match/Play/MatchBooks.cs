@@ -178,13 +178,6 @@ public static class MatchBooks
             other.WinningCoins += result.Prize / 2;
         }
 
-        other.currentLevelAchievedExPoints += (int)(League.Of(other.UserRank).Multiplier * Profile.GetRoomXPPoints(result.Room.Index + 1, MatchResult.Status(won)));
-        if (other.UserRank < LevelTable.LastLevel && other.currentLevelAchievedExPoints >= LevelTable.XpToLeave(other.UserRank))
-        {
-            other.CoinBalance += new LevelRise(other.UserRank, ++other.UserRank).Coins;
-            other.LastLevelRequiredXPPoints = LevelTable.XpToLeave(other.UserRank);
-            other.currentLevelAchievedExPoints = 0;
-            other.XPMultiplier = League.Of(other.UserRank).Multiplier;
-        }
+        other.CoinBalance += Experience.Add(other, Experience.ForMatch(result.Room.Index + 1, won, League.Of(other.UserRank).Multiplier)).Coins;
     }
 }

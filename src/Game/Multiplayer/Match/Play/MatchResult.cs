@@ -1,11 +1,10 @@
 namespace Pexlor;
 
 /// <summary>A decided match as its result shows it. All that it brings is in the books already.</summary>
-public sealed record MatchResult(MatchSession Session, PuzzleStart Puzzle, MatchOutcome Outcome, MatchScore Score)
+public sealed record MatchResult(MatchSession Session, PuzzleStart Puzzle, MatchOutcome Outcome, MatchScore Score) : BookedResult
 {
     private const int VipPercent = 10;
 
-    private readonly List<object> extras = [];
     private readonly int eventPercent = MoreCoinsRewardTimer.Instance.Percentage;
 
     public MatchRoom Room => Session.Room;
@@ -37,9 +36,4 @@ public sealed record MatchResult(MatchSession Session, PuzzleStart Puzzle, Match
 
     /// <summary>The word by which the tables of experience know a win or a loss.</summary>
     public static string Status(bool won) => won ? "won" : "loss";
-
-    /// <summary>Keeps something else that the decision has booked, such as a chest, for whoever shows it on the result.</summary>
-    public void Add(object booked) => extras.Add(booked);
-
-    public T? Find<T>() where T : class => extras.OfType<T>().FirstOrDefault();
 }
