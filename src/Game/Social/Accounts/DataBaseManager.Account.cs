@@ -165,8 +165,8 @@ public sealed partial class DataBaseManager
 
     private static void BringBack(string arriving)
     {
-        TournamentController.Instance.ResetTournamentdata();
-        WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
+        TournamentController.Instance.Forget();
+        WeeklyTournamentController.Instance.Forget();
         AwayPlayers.BringBack(arriving);
         Catalogue.TakeUpCollection();
         UIAudioController.Instance.TakeUpChosenTrack();
