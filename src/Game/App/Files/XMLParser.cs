@@ -1,6 +1,7 @@
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
+using ReadState = Pexlor.Engine.ReadState;
 
 namespace Pexlor;
 
@@ -18,9 +19,12 @@ public static class XMLParser
     public static XDocument? ParseXML(string path, FileLocation location, bool isEncrypted = false, Func<XDocument, bool>? isWhole = null) => location switch
     {
         FileLocation.ApplicationResource => ReadPackaged(path),
-        FileLocation.PersistantResource => ReadSaved(path, isEncrypted, isWhole),
+        FileLocation.PersistantResource => ReadSaved(path, isEncrypted, isWhole, out _),
         _ => null,
     };
+
+    /// <summary>An encrypted document of the player's, and what became of it if it was damaged.</summary>
+    public static XDocument? ParseSaved(string path, out ReadState state) => ReadSaved(path, isEncrypted: true, isWhole: null, out state);
 
     public static bool FileExists(string path, FileLocation location) =>
         location == FileLocation.ApplicationResource || (location == FileLocation.PersistantResource && SafeFile.Exists(path));
@@ -63,7 +67,7 @@ public static class XMLParser
         }
     }
 
-    private static XDocument? ReadSaved(string path, bool isEncrypted, Func<XDocument, bool>? isWhole)
+    private static XDocument? ReadSaved(string path, bool isEncrypted, Func<XDocument, bool>? isWhole, out ReadState state)
     {
         // An encrypted file is decrypted even when the caller did not ask for it: it is sound, and must not be set aside.
         var wasEncrypted = false;
@@ -74,6 +78,7 @@ public static class XMLParser
             var document = XDocument.Parse(plain);
             return isWhole?.Invoke(document) == false ? null : document;
         });
+        state = read.State;
         return wasEncrypted && !isEncrypted ? null : read.Value;
     }
 }
