@@ -8,6 +8,9 @@ namespace Pexlor.Engine;
 /// <summary>The computer's sound device. Without one the game simply stays silent.</summary>
 public static unsafe class Speaker
 {
+    /// <summary>Files up to this size answer a click or a move, and must not come late. Larger ones are unpacked by a worker when they are first played.</summary>
+    private const int LargestAtOnce = 10_000;
+
     private static readonly Vector2[] Block = new Vector2[512];
     private static readonly Mixer Mixer = new() { LoadsAside = true };
     private static readonly Lock Gate = new();
@@ -29,6 +32,17 @@ public static unsafe class Speaker
         paused = false;
         opening = new Thread(OpenDevice) { IsBackground = true, Name = "Speaker" };
         opening.Start();
+    }
+
+    internal static void UnpackShortEffects()
+    {
+        foreach (var path in Packaged.List("Sounds", "*.ogg"))
+        {
+            if (Packaged.Find(path) is { } file && new FileInfo(file).Length <= LargestAtOnce)
+            {
+                AudioClip.Named(Path.GetFileName(path)).Open()?.Dispose();
+            }
+        }
     }
 
     /// <summary>Holds all sound where it is, for as long as the game is paused.</summary>
@@ -78,7 +92,7 @@ public static unsafe class Speaker
             : null;
 
         // Without a device too: a silent sound is still asked for its length, in the frame that plays it.
-        Task.Run(UnpackEffects);
+        Task.Run(UnpackShortEffects);
         if (opened is null)
         {
             Sound.Output = null;
@@ -90,14 +104,6 @@ public static unsafe class Speaker
         {
             stream = opened;
             SetPaused(paused);
-        }
-    }
-
-    private static void UnpackEffects()
-    {
-        foreach (var path in Packaged.List("Sounds", "*.ogg"))
-        {
-            AudioClip.Named(Path.GetFileName(path)).Open()?.Dispose();
         }
     }
 

@@ -114,7 +114,7 @@ public sealed partial class TextField : Control, IDragHandler, IFormField
 
         if (e.Key is not (Key.Escape or Key.Enter or Key.Tab) || (Multiline && e is { Key: Key.Enter, Control: false }))
         {
-            Edit(() => Apply(e));
+            Edit(() => Apply(OperatingSystem.IsMacOS() ? MacEditing.Translate(e) : e));
             return e.Key is < Key.F1 or > Key.F12;
         }
 

@@ -19,6 +19,7 @@ internal sealed unsafe class DesktopWindow
         this.window = window;
         remembers = pixels is null;
         var screens = Screens();
+        var smallest = WindowPlacement.Smallest;
         if (pixels is { } size)
         {
             var wanted = new SKSize(size.Width / Density, size.Height / Density).ToSizeI();
@@ -29,10 +30,11 @@ internal sealed unsafe class DesktopWindow
             // Some systems count windows in real pixels however dense the screen is.
             var scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
             var usual = new SKSize(WindowPlacement.Usual.Width * scale, WindowPlacement.Usual.Height * scale).ToSizeI();
+            smallest = WindowPlacement.SmallestOn(screens[0], scale);
             placement = WindowPlacement.Load()?.On(screens) ?? WindowPlacement.Centred(usual, screens[0]);
         }
 
-        SDL_SetWindowMinimumSize(window, WindowPlacement.Smallest.Width, WindowPlacement.Smallest.Height);
+        SDL_SetWindowMinimumSize(window, smallest.Width, smallest.Height);
         SDL_SetWindowSize(window, placement.Bounds.Width, placement.Bounds.Height);
         SDL_SetWindowPosition(window, placement.Bounds.Left, placement.Bounds.Top);
         if (placement.Maximised)

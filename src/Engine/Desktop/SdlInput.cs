@@ -27,6 +27,9 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.Wheel(Pixels(happened.wheel.mouse_x, happened.wheel.mouse_y), new Vector2(happened.wheel.x, happened.wheel.y));
                 break;
+            case SDL_EventType.SDL_EVENT_PINCH_UPDATE:
+                Input.Pinch(happened.pinch.scale);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 Input.Leave();
                 break;
@@ -62,6 +65,10 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.LoseFocus();
+                Attendance.HasFocus = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Attendance.HasFocus = true;
                 break;
             default:
                 return false;

@@ -1,13 +1,15 @@
 using System.IO.Pipes;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Pexlor.Engine;
 
 /// <summary>The claim of one process to a persistent folder, and the way later starts hand it their link.</summary>
-public sealed class SingleInstance : IDisposable
+public sealed partial class SingleInstance : IDisposable
 {
     private const int LongestLink = 8192;
     private const int Attempts = 20;
+    private const uint AnyProcess = uint.MaxValue;
     private static readonly TimeSpan AttemptTime = TimeSpan.FromMilliseconds(500);
 
     private readonly FileStream? claim;
@@ -83,6 +85,12 @@ public sealed class SingleInstance : IDisposable
         {
             using var pipe = new NamedPipeClientStream(".", pipeName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
             pipe.Connect(AttemptTime);
+            if (OperatingSystem.IsWindows())
+            {
+                // Only the program that the player has just started may come forward, or let another do so.
+                _ = AllowForeground(AnyProcess);
+            }
+
             pipe.Write(Encoding.UTF8.GetBytes(link ?? ""));
             return true;
         }
@@ -91,6 +99,9 @@ public sealed class SingleInstance : IDisposable
             return false;
         }
     }
+
+    [LibraryImport("user32", EntryPoint = "AllowSetForegroundWindow")]
+    private static partial int AllowForeground(uint process);
 
     private async Task Listen(string pipeName, Action<string?> startedAgain)
     {

@@ -32,6 +32,11 @@ internal readonly record struct WindowPlacement(SKRectI Bounds, bool Maximised =
         return new WindowPlacement(SKRectI.Create(screen.MidX - (width / 2), top, width, height));
     }
 
+    /// <summary>The smallest size in which everything can still be read, on a screen that enlarges by the given scale, or what the screen allows.</summary>
+    public static SKSizeI SmallestOn(SKRectI screen, float scale) => new(
+        Math.Max(Smallest.Width, Math.Min((int)(Smallest.Width * scale), screen.Width)),
+        Math.Max(Smallest.Height, Math.Min((int)(Smallest.Height * scale), screen.Height - TitleBarRoom)));
+
     /// <summary>This placement if the window fits and can be reached there; otherwise one on the first screen.</summary>
     public WindowPlacement On(IReadOnlyList<SKRectI> screens)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Pexlor.Engine;
@@ -12,8 +13,17 @@ internal static partial class Disk
     /// <summary>The error number of a full disk on Unix.</summary>
     public const int NoSpace = 28;
 
+    /// <summary>How long reading waits while a virus scanner or backup program holds the file. Writing, which is tried again anyway, waits a fifth of that.</summary>
+    public static readonly TimeSpan UsualPatience = TimeSpan.FromSeconds(5);
+
+    /// <summary>Files that were there but could not be read. They may be sound, so nothing may be written over them.</summary>
+    private static readonly ConcurrentDictionary<string, bool> Unread = new();
+
     /// <summary>False only under a test's host; see <see cref="HeadlessOptions.SyncsDisk"/>.</summary>
     public static bool Syncs { get; set; } = true;
+
+    /// <summary>Shorter only under a test's host.</summary>
+    public static TimeSpan Patience { get; set; } = UsualPatience;
 
     public static bool IsFailure(Exception exception) =>
         exception is IOException or UnauthorizedAccessException or NotSupportedException or ArgumentException;
@@ -46,15 +56,21 @@ internal static partial class Disk
             SetAside(path);
         }
 
-        if (keepBackup && File.Exists(path))
+        SpareUnread(path);
+        SpareUnread(path + BackupSuffix);
+        Patiently(Patience / 5, () =>
         {
-            File.Replace(fresh, path, path + BackupSuffix, ignoreMetadataErrors: true);
-        }
-        else
-        {
-            File.Move(fresh, path, overwrite: true);
-        }
+            if (keepBackup && File.Exists(path))
+            {
+                File.Replace(fresh, path, path + BackupSuffix, ignoreMetadataErrors: true);
+            }
+            else
+            {
+                File.Move(fresh, path, overwrite: true);
+            }
 
+            return true;
+        }, replaces: true);
         FlushFolderOf(path);
     }
 
@@ -69,27 +85,48 @@ internal static partial class Disk
             }
 
             DiskFault.Step();
-            File.Delete(file);
+            Patiently(Patience / 5, () =>
+            {
+                File.Delete(file);
+                return Unread.TryRemove(file, out _);
+            });
         }
 
         FlushFolderOf(path);
     }
 
-    /// <summary>Reads a file, with a little patience for a virus scanner or backup program that holds it.</summary>
+    /// <summary>Reads a file, waiting while another program holds it. What fails here is no sign of damage.</summary>
     public static byte[] Read(string path)
     {
-        for (var attempt = 1; ; attempt++)
+        try
         {
-            try
-            {
-                return File.ReadAllBytes(path);
-            }
-            catch (IOException) when (attempt < 4 && File.Exists(path))
-            {
-                Thread.Sleep(20 * attempt);
-            }
+            var content = Patiently(Patience, () => File.ReadAllBytes(path));
+            Unread.TryRemove(path, out _);
+            return content;
+        }
+        catch (Exception failure) when (IsFailure(failure) && File.Exists(path))
+        {
+            Unread[path] = true;
+            throw;
         }
     }
+
+    /// <summary>Whether a file can be opened, or is not there at all.</summary>
+    public static bool CanRead(string path)
+    {
+        try
+        {
+            Patiently(Patience, () => File.OpenRead(path)).Dispose();
+            return true;
+        }
+        catch (Exception failure) when (IsFailure(failure))
+        {
+            return failure is FileNotFoundException or DirectoryNotFoundException || Directory.Exists(path);
+        }
+    }
+
+    /// <summary>Forgets which files could not be read, as a new process would.</summary>
+    public static void ForgetUnread() => Unread.Clear();
 
     /// <summary>Moves a damaged file, or a folder that stands in its place, out of the way, under a name that no earlier one has.</summary>
     public static void SetAside(string path)
@@ -110,11 +147,55 @@ internal static partial class Disk
         }
     }
 
+    private static void SpareUnread(string path)
+    {
+        if (!Unread.ContainsKey(path))
+        {
+            return;
+        }
+
+        SetAside(path);
+        if (File.Exists(path))
+        {
+            throw new IOException($"{path} cannot be read, and is not overwritten.");
+        }
+
+        Unread.TryRemove(path, out _);
+    }
+
+    private static T Patiently<T>(TimeSpan patience, Func<T> operation, bool replaces = false)
+    {
+        for (var end = Environment.TickCount64 + (long)patience.TotalMilliseconds; ;)
+        {
+            try
+            {
+                return operation();
+            }
+            catch (Exception failure) when (IsHeld(failure, replaces) && Environment.TickCount64 < end)
+            {
+                Thread.Sleep(20);
+            }
+        }
+    }
+
+    /// <summary>Whether the system refuses a file only because another program has it open.</summary>
+    private static bool IsHeld(Exception failure, bool replaces)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            // A lock, on Linux and on macOS.
+            return failure is IOException { HResult: 11 or 35 };
+        }
+
+        // The last three are what remains to be done of a replacement. It may be refused as "access denied" (5) too.
+        return IsFailure(failure) && ((failure.HResult & 0xFFFF) is 32 or 33 or 1175 or 1176 or 1177 || (replaces && (failure.HResult & 0xFFFF) == 5));
+    }
+
     private static void WriteThrough(string path, byte[] content)
     {
         DiskFault.Step(takesSpace: true);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        using var stream = Patiently(Patience / 5, () => new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0));
         DiskFault.Step(takesSpace: true);
         stream.Write(content);
         stream.Flush(flushToDisk: Syncs);

@@ -5,9 +5,11 @@ namespace Pexlor.Engine;
 /// <summary>The file that holds all changes of one step while they are being put in place.</summary>
 internal sealed class Journal(string folder)
 {
+    public const string FileName = "journal";
+
     private const int Removal = -1;
 
-    private readonly string path = Path.Combine(folder, "journal");
+    private readonly string path = Path.Combine(folder, FileName);
 
     public void Write(ChangeSet step)
     {

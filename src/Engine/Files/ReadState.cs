@@ -11,4 +11,7 @@ public enum ReadState
 
     /// <summary>No copy could be used. What was there has been set aside.</summary>
     Damaged,
+
+    /// <summary>A copy is there, but the system does not let it be read. It is left as it is, and may be sound.</summary>
+    Unreadable,
 }

@@ -59,6 +59,28 @@ public static class SafeFile
         return Write(to, content);
     }
 
+    /// <summary>The full path of the first of these files, or of the journal, that is there but cannot be read, after two seconds of trying, or
+    /// five where another program holds it. To be asked before anything else is read or written: it changes nothing.</summary>
+    public static string? FindUnreadable(params IEnumerable<string> paths)
+    {
+        var end = Environment.TickCount64 + (long)Disk.Patience.TotalMilliseconds * 2 / 5;
+        foreach (var path in paths.Prepend(Journal.FileName).Select(FullPath))
+        {
+            var newest = File.Exists(path) ? path : path + Disk.BackupSuffix;
+            while (!Disk.CanRead(newest))
+            {
+                if (Environment.TickCount64 >= end)
+                {
+                    return newest;
+                }
+
+                Thread.Sleep(20);
+            }
+        }
+
+        return null;
+    }
+
     public static bool Exists(string path)
     {
         path = FullPath(path);
@@ -125,7 +147,7 @@ public static class SafeFile
         }
 
         var newest = ReadCopy(path, parse);
-        if (newest.State == ReadState.Fine)
+        if (newest.State is ReadState.Fine or ReadState.Unreadable)
         {
             return newest;
         }
@@ -134,7 +156,7 @@ public static class SafeFile
         var backup = ReadCopy(path + Disk.BackupSuffix, bytes => parse([.. restored = bytes]));
         if (backup.State != ReadState.Fine)
         {
-            return backup.State == ReadState.Damaged ? backup : newest;
+            return backup.State == ReadState.Missing ? newest : backup;
         }
 
         Write(path, restored);
@@ -164,6 +186,7 @@ public static class SafeFile
         {
             writer?.Dispose();
             writer = null;
+            Disk.ForgetUnread();
         }
     }
 
@@ -194,7 +217,18 @@ public static class SafeFile
             return new(null, ReadState.Missing);
         }
 
-        if (Parse(path, () => parse(Disk.Read(path))) is { } value)
+        byte[] content;
+        try
+        {
+            content = Disk.Read(path);
+        }
+        catch (Exception failure) when (Disk.IsFailure(failure))
+        {
+            Log.Warn($"The file {path} cannot be read and is left as it is: {failure.Message}");
+            return new(null, File.Exists(path) ? ReadState.Unreadable : ReadState.Missing);
+        }
+
+        if (Parse(path, () => parse(content)) is { } value)
         {
             return new(value, ReadState.Fine);
         }

@@ -20,6 +20,7 @@ public sealed partial class HeadlessHost : IDisposable
         Data = options.Data ?? Directory.CreateTempSubdirectory("pexlor-").FullName;
         Folders.Use(Data);
         Disk.Syncs = options.SyncsDisk;
+        Disk.Patience = TimeSpan.FromSeconds(0.2);
         Platform.Current = new HeadlessPlatform();
         Runtime.Reset(options.UtcNow);
         Screen.Resize(options.Width, options.Height);
@@ -93,6 +94,20 @@ public sealed partial class HeadlessHost : IDisposable
         Step();
     }
 
+    /// <summary>Leaves the game running without input, or behind other windows, and comes back with a move of the mouse.</summary>
+    public void LeaveAlone(double seconds, bool isBehind)
+    {
+        Attendance.HasFocus = !isBehind;
+        Step(0);
+        for (var end = Clock.RealTime + seconds; Clock.RealTime < end;)
+        {
+            Step(Math.Min(1, end - Clock.RealTime));
+        }
+
+        Attendance.HasFocus = true;
+        Hover(Input.MousePosition + Vector2.One);
+    }
+
     /// <summary>Quits as closing the window does.</summary>
     public void Dispose()
     {
@@ -105,6 +120,7 @@ public sealed partial class HeadlessHost : IDisposable
         Runtime.Close();
         MainQueue.WaitForWorkers();
         Disk.Syncs = true;
+        Disk.Patience = Disk.UsualPatience;
         Runtime.Faulted -= faults.Add;
         Log.Written -= Record;
         if (ownsData)

@@ -55,6 +55,8 @@ public sealed class Gestures : Component, IPointerHandler, IDragHandler, IScroll
         }
     }
 
+    bool IScrollHandler.Zooms => true;
+
     bool IScrollHandler.OnScroll(PointerEvent e)
     {
         OnPinch?.Invoke(new Pinch(MathF.Pow(ZoomPerNotch, e.Scroll.Y), e.Position, default));

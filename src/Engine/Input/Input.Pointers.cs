@@ -5,6 +5,7 @@ public static partial class Input
 {
     private const double DoubleClickTime = 0.4;
     private const float DoubleClickReach = 12;
+    private const float PinchPerNotch = 1.2f;
 
     private static readonly List<PointerEvent> Pointers = [];
     private static bool mouseIsInside;
@@ -23,6 +24,12 @@ public static partial class Input
     public static void Move(Vector2 pixel, int id = PointerEvent.MouseId, PointerKind kind = PointerKind.Mouse)
     {
         var e = Pointer(id, kind);
+        if (pixel != e.Position)
+        {
+            // Some desktops report a mouse that rests, too.
+            Attendance.Note();
+        }
+
         e.MoveTo(pixel);
         mouseIsInside |= kind == PointerKind.Mouse;
         if (!Enabled)
@@ -48,6 +55,7 @@ public static partial class Input
     /// <summary>A pointer holds one button at a time; a second one is ignored.</summary>
     public static void Press(Vector2 pixel, PointerButton button = PointerButton.Left, int id = PointerEvent.MouseId, PointerKind kind = PointerKind.Mouse)
     {
+        Attendance.Note(isPress: true);
         var e = Pointer(id, kind);
         if (e.IsDown && e.Button == button)
         {
@@ -113,6 +121,7 @@ public static partial class Input
 
     public static void Wheel(Vector2 pixel, Vector2 notches)
     {
+        Attendance.Note();
         if (!Enabled)
         {
             return;
@@ -124,11 +133,17 @@ public static partial class Input
             e.MoveTo(pixel, jump: true);
         }
 
-        e.Scroll = notches;
+        Scroll(e, notches, static (handler, e) => handler.OnScroll(e));
+    }
 
-        // Most of a wide window is bare backdrop; there the wheel is meant for the page in the middle.
-        var hit = HitTest.At(pixel) ?? HitTest.At(Screen.ToPixels(Vector2.Zero));
-        Nearest<IScrollHandler>(hit, e, static (handler, e) => handler.OnScroll(e));
+    /// <summary>Two fingers on a trackpad have changed their distance by a factor. What the wheel zooms under the pointer follows them.</summary>
+    public static void Pinch(float factor)
+    {
+        if (Enabled && factor > 0)
+        {
+            var notches = new Vector2(0, MathF.Log(factor, PinchPerNotch));
+            Scroll(Pointer(PointerEvent.MouseId, PointerKind.Mouse), notches, static (handler, e) => handler.Zooms && handler.OnScroll(e));
+        }
     }
 
     /// <summary>The mouse has left the window.</summary>
@@ -173,6 +188,15 @@ public static partial class Input
         }
 
         hoverRevision = Scene.Revision;
+    }
+
+    private static void Scroll(PointerEvent e, Vector2 notches, Func<IScrollHandler, PointerEvent, bool> call)
+    {
+        e.Scroll = notches;
+
+        // Most of a wide window is bare backdrop; there the wheel is meant for the page in the middle.
+        var hit = HitTest.At(e.Position) ?? HitTest.At(Screen.ToPixels(Vector2.Zero));
+        Nearest(hit, e, call);
     }
 
     private static PointerEvent Pointer(int id, PointerKind kind)

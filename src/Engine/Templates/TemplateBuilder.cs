@@ -22,6 +22,14 @@ internal sealed class TemplateBuilder(string path)
 
     private static Action<T> Typed<T>(Action<object?> operation) => argument => operation(argument);
 
+    /// <summary>A native build has code only for those value types that are named.</summary>
+    private static Delegate HandlerFor(Type argument, Action<object?> operation) =>
+        argument == typeof(bool) ? Typed<bool>(operation)
+        : argument == typeof(int) ? Typed<int>(operation)
+        : argument == typeof(float) ? Typed<float>(operation)
+        : (Delegate)typeof(TemplateBuilder).GetMethod(nameof(Typed), BindingFlags.NonPublic | BindingFlags.Static)!
+            .MakeGenericMethod(argument).Invoke(null, [operation])!;
+
     private Node BuildNode(XElement element, Node? parent, bool active)
     {
         var node = new Node((string?)element.Attribute("name") ?? "Node", parent, active) { Source = element };
@@ -89,11 +97,7 @@ internal sealed class TemplateBuilder(string path)
             return;
         }
 
-        var handler = argumentType is null
-            ? new Action(() => operation(null))
-            : (Delegate)typeof(TemplateBuilder).GetMethod(nameof(Typed), BindingFlags.NonPublic | BindingFlags.Static)!
-                .MakeGenericMethod(argumentType).Invoke(null, [operation])!;
-        handlers.AddEventHandler(component, handler);
+        handlers.AddEventHandler(component, argumentType is null ? new Action(() => operation(null)) : HandlerFor(argumentType, operation));
     }
 
     private void Try(Node node, XObject what, Action action)

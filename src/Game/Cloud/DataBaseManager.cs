@@ -12,14 +12,6 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private const string BackEndKey = "BackEndInUse";
     private const double OperatorRetrySeconds = 30;
 
-    /// <summary>Preferences that mean nothing to another back end.</summary>
-    private static readonly string[] KeysOfOneBackEnd =
-    [
-        PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, SharedSums.AgreedKey, SharedSums.SentKey, TestDeviceKey,
-        "LevelTournamentStatus", "LevelTournamentId", "LevelTournamentCompleted",
-        CatalogueDateKey, "Discovery_SubCategory_Update", GamesDateKey,
-    ];
-
     private BackEndLine line = null!;
     private Operator staff = null!;
     private DateTime? operatorRanAt;
@@ -158,7 +150,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     {
         using (SafeFile.Together())
         {
-            Array.ForEach([.. KeysOfOneBackEnd, .. Prefs.Keys.Where(key => key.StartsWith(CopyDatePrefix, StringComparison.Ordinal))], Prefs.DeleteKey);
+            Prefs.Keys.Where(key => Register.Find(key) is { IsOfOneBackEnd: true }).ToList().ForEach(Prefs.DeleteKey);
             Prefs.SetString(BackEndKey, Settings.Fingerprint);
         }
     }
@@ -177,17 +169,20 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         }
     }
 
+    // In any zone a round begins with some quarter of an hour.
+    private static long QuarterOf(DateTime time) => time.Ticks / TimeSpan.FromMinutes(15).Ticks;
+
     // Nobody can tell what the embedded store holds except by asking, so its operator need only be ahead of each request.
     private void RunOperatorIfDue()
     {
         var now = Clock.TrustedUtcNow;
-        if (Settings.IsHosted || (operatorRanAt is { } last && now - last < Operator.Period && now.Date == last.Date))
+        if (Settings.IsHosted || (operatorRanAt is { } last && now - last < Operator.Period && QuarterOf(now) == QuarterOf(last)))
         {
             return;
         }
 
         operatorRanAt = now;
-        var player = new LocalPlayer(UniqueId) { LastDaily = Prefs.GetInt(DataManagerScript.LastDailyKey) };
+        var player = new LocalPlayer(UniqueId) { LastDaily = Prefs.GetInt(DataManagerScript.LastDailyKey), UtcOffset = PlayDay.OrdinaryOffset };
         MainQueue.When(line.SendAhead(store => staff.Run(store, now, player)), isWhole =>
         {
             if (!isWhole)

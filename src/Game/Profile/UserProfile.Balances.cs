@@ -27,84 +27,51 @@ public sealed partial class UserProfile
 
     public static int BalanceOf(Currency currency) => currency == Currency.Coins ? CoinBalance : TicketBalance;
 
-    /// <summary>Credits coins; the source tag decides which running total grows. Every gain is due to the cloud, whatever the caller asks.</summary>
-    public static void AddCoins(int CoinCount, bool shouldUpdateAWS = true, string? coinType = Free, bool isUpdateTotalInApps = false) => SaveTogether(() =>
+    /// <summary>Credits coins or tickets. The player's row follows every gain and expense by itself, whatever the caller asks.</summary>
+    /// <param name="currency">Which of the two.</param>
+    /// <param name="amount">How many.</param>
+    /// <param name="source">Which running total grows; none does for a refund.</param>
+    /// <param name="isCounted">Whether tickets count towards their achievement, and bought coins as a purchase.</param>
+    public static void Add(Currency currency, int amount, string? source = Free, bool isCounted = true) => SaveTogether(() =>
     {
         var data = Instance.userData;
-        data.CoinBalance = Plus(data.CoinBalance, CoinCount);
-        switch (coinType)
+        Ledger.Of(data, currency).Gain(amount, source).WriteTo(data, currency);
+        if (source == Purchased && (isCounted || currency == Currency.Tickets))
         {
-            case Free:
-                data.FreeCoins = Plus(data.FreeCoins, CoinCount);
-                break;
-            case Purchased:
-                data.PurchasedCoins = Plus(data.PurchasedCoins, CoinCount);
-                if (isUpdateTotalInApps)
-                {
-                    Prefs.Increase("TotalInApps");
-                }
-
-                break;
-            case Winning:
-                Instance.UpdateAchievementsProgress(AchievementId.CoinsWon, CoinCount);
-                break;
-        }
-
-        SaveBalance(Currency.Coins, AWSUpdateProfile.PurchasedCoins, coinType == Purchased ? PurchaseDelay : 0);
-    });
-
-    /// <summary>The twin of <see cref="AddCoins"/>.</summary>
-    public static void AddTickets(int TicketCount, bool shouldUpdateAWS = true, string? ticketType = Free, bool isAddinAchievement = true) => SaveTogether(() =>
-    {
-        var data = Instance.userData;
-        data.TicketBalance = Plus(data.TicketBalance, TicketCount);
-        if (ticketType == Free)
-        {
-            data.FreeTickets = Plus(data.FreeTickets, TicketCount);
-        }
-        else if (ticketType == Purchased)
-        {
-            data.PurchasedTickets = Plus(data.PurchasedTickets, TicketCount);
             Prefs.Increase("TotalInApps");
         }
 
-        if (isAddinAchievement)
+        if (currency == Currency.Coins ? source == Winning : isCounted)
         {
-            Instance.UpdateAchievementsProgress(AchievementId.TicketsCollected, TicketCount);
+            Instance.UpdateAchievementsProgress(currency == Currency.Coins ? AchievementId.CoinsWon : AchievementId.TicketsCollected, amount);
         }
 
-        SaveBalance(Currency.Tickets, AWSUpdateProfile.PurchasedTickets, ticketType == Purchased ? PurchaseDelay : 0);
+        SaveBalance(currency, source == Purchased ? PurchaseDelay : 0);
     });
 
-    /// <summary>Takes coins; false, with nothing changed, when the player has too few.</summary>
-    public static bool DeductCoins(int CoinCount, bool shouldUpdateAWS = true)
+    /// <summary>Takes coins or tickets; false, with nothing changed, when the player has too few.</summary>
+    public static bool Deduct(Currency currency, int amount)
     {
-        if (!CanPay(Currency.Coins, CoinCount))
+        if (!CanPay(currency, amount))
         {
             return false;
         }
 
         var data = Instance.userData;
-        data.CoinBalance -= CoinCount;
-        data.SpentCoins = Plus(data.SpentCoins, CoinCount);
-        SaveBalance(Currency.Coins, shouldUpdateAWS ? AWSUpdateProfile.SpentCoins : AWSUpdateProfile.None);
+        Ledger.Of(data, currency).Spend(amount).WriteTo(data, currency);
+        SaveBalance(currency);
         return true;
     }
 
-    /// <summary>The twin of <see cref="DeductCoins"/>.</summary>
-    public static bool DeductTickets(int TicketCount, bool shouldUpdateAWS = true)
-    {
-        if (!CanPay(Currency.Tickets, TicketCount))
-        {
-            return false;
-        }
+    public static void AddCoins(int CoinCount, bool shouldUpdateAWS = true, string? coinType = Free, bool isUpdateTotalInApps = false) =>
+        Add(Currency.Coins, CoinCount, coinType, isUpdateTotalInApps);
 
-        var data = Instance.userData;
-        data.TicketBalance -= TicketCount;
-        data.SpentTickets = Plus(data.SpentTickets, TicketCount);
-        SaveBalance(Currency.Tickets, shouldUpdateAWS ? AWSUpdateProfile.SpentTickets : AWSUpdateProfile.None);
-        return true;
-    }
+    public static void AddTickets(int TicketCount, bool shouldUpdateAWS = true, string? ticketType = Free, bool isAddinAchievement = true) =>
+        Add(Currency.Tickets, TicketCount, ticketType, isAddinAchievement);
+
+    public static bool DeductCoins(int CoinCount, bool shouldUpdateAWS = true) => Deduct(Currency.Coins, CoinCount);
+
+    public static bool DeductTickets(int TicketCount, bool shouldUpdateAWS = true) => Deduct(Currency.Tickets, TicketCount);
 
     public static bool CanPay(Currency currency, int price) => price >= 0 && BalanceOf(currency) >= price;
 
@@ -119,15 +86,7 @@ public sealed partial class UserProfile
 
         SaveTogether(() =>
         {
-            if (currency == Currency.Coins)
-            {
-                DeductCoins(price);
-            }
-            else
-            {
-                DeductTickets(price);
-            }
-
+            Deduct(currency, price);
             grant();
         });
         return true;
@@ -150,21 +109,21 @@ public sealed partial class UserProfile
     /// <summary>Credits a reward in one saved step.</summary>
     public static void Grant(Payout payout) => SaveTogether(() =>
     {
-        AddCoins(payout.Coins);
-        AddTickets(payout.Tickets);
+        Add(Currency.Coins, payout.Coins);
+        Add(Currency.Tickets, payout.Tickets);
         Instance.UpdatePowerCount(GameRewardType.HintPower, payout.Hints);
     });
 
     public static void ResetCoins(int CoinCount)
     {
         Instance.userData.CoinBalance = CoinCount;
-        SaveBalance(Currency.Coins, AWSUpdateProfile.None);
+        SaveBalance(Currency.Coins);
     }
 
     public static void ResetTickets(int TicketCount)
     {
         Instance.userData.TicketBalance = TicketCount;
-        SaveBalance(Currency.Tickets, AWSUpdateProfile.None);
+        SaveBalance(Currency.Tickets);
     }
 
     public static void UpdateCoinBalance() => AnnounceBalance(Currency.Coins, 0);
@@ -181,7 +140,7 @@ public sealed partial class UserProfile
 
         Step(() =>
         {
-            userData.HintPowerCount = Plus(userData.HintPowerCount, updateCount);
+            userData.HintPowerCount = Ledger.Plus(userData.HintPowerCount, updateCount);
             UpdateUserDataInXml(AWSUpdateProfile.All);
             Announce(() => OnGameDataUpdatedEvent?.Invoke(powerId, userData.HintPowerCount));
         });
@@ -199,13 +158,11 @@ public sealed partial class UserProfile
         return values.ElementAtOrDefault(Constants.PieceCounts.ToList().IndexOf(pieces));
     }
 
-    private static int Plus(int stock, int amount) => (int)Math.Clamp((long)stock + amount, 0, int.MaxValue);
-
-    private static void SaveBalance(Currency currency, AWSUpdateProfile update, float delay = 0) => SaveTogether(() =>
+    private static void SaveBalance(Currency currency, float delay = 0) => SaveTogether(() =>
     {
         Instance.movesMoney = true;
         AnnounceBalance(currency, delay);
-        Instance.UpdateUserDataInXml(update);
+        Instance.UpdateUserDataInXml(AWSUpdateProfile.None);
     });
 
     private static void AnnounceBalance(Currency currency, float delay) =>

@@ -5,7 +5,7 @@ public sealed class StreamingTests
     [Fact]
     public void ARewoundOggStreamGivesTheSameFramesAgain()
     {
-        using var reader = new OggReader(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio", "coins.ogg")));
+        using var reader = new OggReader(File.ReadAllBytes(Packaged.Find("Sounds/coins")!));
         reader.PrepareRewind();
         var first = ReadAll(reader);
 
@@ -16,6 +16,14 @@ public sealed class StreamingTests
             reader.Rewind();
             Assert.Equal(first, ReadAll(reader));
         }
+    }
+
+    [Fact]
+    public void TheStartUnpacksTheShortEffectsAndOnlyThose()
+    {
+        Speaker.UnpackShortEffects();
+        Assert.True(AudioClip.Named("tap").IsUnpacked);
+        Assert.False(AudioClip.Named("coins").IsLoaded);
     }
 
     private static List<Vector2> ReadAll(SampleReader reader)

@@ -103,6 +103,15 @@ public sealed class ControlTests : IDisposable
         Assert.Equal("本😀aZo日 note", probe.Story);
     }
 
+    [Theory]
+    [InlineData(Key.Left, Modifiers.Control | Modifiers.Shift, Key.Home, Modifiers.Shift)]
+    [InlineData(Key.Down, Modifiers.Control, Key.End, Modifiers.Control)]
+    [InlineData(Key.Right, Modifiers.Alt, Key.Right, Modifiers.Control)]
+    [InlineData(Key.Backspace, Modifiers.Alt, Key.Backspace, Modifiers.Control)]
+    [InlineData(Key.V, Modifiers.Control, Key.V, Modifiers.Control)]
+    public void AMacsKeysMoveThroughATextAsItsPlayersAreUsedTo(Key pressed, Modifiers held, Key key, Modifiers modifiers) =>
+        Assert.Equal(new KeyEvent(key, modifiers), MacEditing.Translate(new(pressed, held)));
+
     [Fact]
     public void AListScrollsByWheelKeysBarAndFlingWithinItsEnds()
     {

@@ -57,6 +57,28 @@ public sealed class DesktopTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1920, 1080, 1, 640, 600)]
+    [InlineData(3840, 2160, 2, 1280, 1200)]
+    [InlineData(1366, 768, 1.5f, 960, 728)]
+    [InlineData(1024, 600, 2, 1024, 600)]
+    public void TheSmallestWindowGrowsWithTheScreensScaleAsFarAsTheScreenAllows(int width, int height, float scale, int smallestWidth, int smallestHeight) =>
+        Assert.Equal(new SKSizeI(smallestWidth, smallestHeight), WindowPlacement.SmallestOn(SKRectI.Create(width, height), scale));
+
+    [Fact]
+    public void ACopiedPictureIsTheSameAsABitmap()
+    {
+        using var picture = Texture.Draw(5, 3, canvas =>
+        {
+            canvas.Clear(SKColors.Orange);
+            canvas.DrawPoint(1, 0, SKColors.Navy);
+        });
+        using var bitmap = SKBitmap.Decode(SdlClipboardPicture.ToBitmap(picture.Image.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        using var original = SKBitmap.FromImage(picture.Image);
+        Assert.Contains(SKColors.Navy, original.Pixels);
+        Assert.Equal(original.Pixels, bitmap.Pixels);
+    }
+
+    [Theory]
     [InlineData("https://example.org/help", true)]
     [InlineData("mailto:help@example.org", true)]
     [InlineData("file:///bin/sh", false)]

@@ -11,6 +11,7 @@ public sealed class SafeFileTests : IDisposable
     public void Dispose()
     {
         SafeFile.Close();
+        Disk.Patience = Disk.UsualPatience;
         Directory.Delete(folder, recursive: true);
     }
 
@@ -47,6 +48,58 @@ public sealed class SafeFileTests : IDisposable
             Assert.False(SafeFile.Exists("saves/a.xml"));
             Assert.Null(SafeFile.ReadText("saves/b.xml"));
         }
+    }
+
+    // A virus scanner or a backup program does this on Windows; a lock has the same effect elsewhere.
+    [Fact]
+    public async Task AFileThatAnotherProgramHoldsForAMomentIsWaitedFor()
+    {
+        Assert.True(await SafeFile.Write("a.xml", "older"));
+        Assert.True(await SafeFile.Write("a.xml", "newest"));
+        SafeFile.Close();
+
+        var holder = Hold("a.xml");
+        var release = Task.Delay(300).ContinueWith(_ => holder.Dispose());
+        Assert.Null(SafeFile.FindUnreadable("a.xml"));
+        await release;
+
+        holder = Hold("a.xml");
+        release = Task.Delay(300).ContinueWith(_ => holder.Dispose());
+        Assert.Equal(new("newest", ReadState.Fine), SafeFile.Read("a.xml", text => text));
+        await release;
+
+        holder = Hold("a.xml.new");
+        release = Task.Delay(300).ContinueWith(_ => holder.Dispose());
+        Assert.True(await SafeFile.Write("a.xml", "after"));
+        await release;
+    }
+
+    [Theory]
+    [InlineData("a.xml", "newest")]
+    [InlineData("a.xml.bak", "older")]
+    public async Task WhatCannotBeReadIsNeitherDamagedNorOverwritten(string held, string content)
+    {
+        Disk.Patience = TimeSpan.Zero;
+        Assert.True(await SafeFile.Write("a.xml", "older"));
+        Assert.True(await SafeFile.Write("a.xml", "newest"));
+        SafeFile.Close();
+        if (held != "a.xml")
+        {
+            File.Delete(Path.Combine(folder, "a.xml"));
+        }
+
+        using (Hold(held))
+        {
+            Assert.Equal(Path.Combine(folder, held), SafeFile.FindUnreadable("missing", "a.xml"));
+            Assert.Equal(new(null, ReadState.Unreadable), SafeFile.Read("a.xml", text => text));
+            Assert.Empty(Directory.GetFiles(folder, "*.damaged"));
+        }
+
+        // Whoever goes on without it and saves anew leaves it where it can be found.
+        Assert.True(await SafeFile.Write("a.xml", "afresh"));
+        Assert.True(await SafeFile.Write("a.xml", "again"));
+        Assert.Equal(content, File.ReadAllText(Path.Combine(folder, held + ".damaged")));
+        Assert.Equal("again", SafeFile.ReadText("a.xml"));
     }
 
     [Fact]
@@ -243,4 +296,6 @@ public sealed class SafeFileTests : IDisposable
     }
 
     private static string ShopState() => $"{SafeFile.ReadText("coins")} {SafeFile.Exists("offer")} {Prefs.GetInt("owned")}";
+
+    private FileStream Hold(string name) => new(Path.Combine(folder, name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 }

@@ -65,6 +65,11 @@ public sealed class PointerTests : IDisposable
 
         host.Wheel(Middle, -1);
         Assert.InRange(zoom, 1.5f, 1.9f);
+
+        // On a trackpad the system recognises the pinch.
+        zoom = 1;
+        Input.Pinch(1.3f);
+        Assert.InRange(zoom, 1.2f, 1.4f);
     }
 
     private sealed class Dragger : Component, IDragHandler

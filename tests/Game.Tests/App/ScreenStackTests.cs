@@ -5,7 +5,7 @@ public sealed class ScreenStackTests : IDisposable
     private readonly TestGame game = new();
 
     // A plain home, so that these tests are about the stack alone.
-    public ScreenStackTests() => Open("EpisodeScreen");
+    public ScreenStackTests() => Open("EpisodeScreen:page");
 
     private static StackManager Stack => StackManager.Instance;
 
@@ -18,14 +18,14 @@ public sealed class ScreenStackTests : IDisposable
         (string Step, string Expected)[] tour =
         [
             ("Plain", "UU"), ("Second", "UhU"), ("-", "UU"), ("-", "U"),
-            ("EnterName", "hU"), ("Plain", "hhU"), ("RateUsPopup", "hhhU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
-            ("Plain", "UU"), ("FreeCoinPopup", "hhU"), ("-", "UU"),
-            ("PinchZoomHelp", "UVU"), ("Second", "UhhU"), ("-", "UVU"), ("-", "UU"), ("-", "U"),
-            ("StarPopup", "UU"), ("Options:page", "hhU"), ("-", "UU"), ("-", "U"),
-            ("Shelf:tab", "UU"), ("Select-Difficulty-Filter", "hhU"), ("-", "UU"), ("Plain", "UhU"), ("-", "UU"), ("-", "U"),
+            ("Name:popup hidesHome", "hU"), ("Plain", "hhU"), ("Stars:popup hidesHome", "hhhU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
+            ("Plain", "UU"), ("Coins:popup hidesHome", "hhU"), ("-", "UU"),
+            ("Hint:overlay", "UVU"), ("Second", "UhhU"), ("-", "UVU"), ("-", "UU"), ("-", "U"),
+            ("Spare:popup sparesBeneath", "UU"), ("Options:page", "hhU"), ("-", "UU"), ("-", "U"),
+            ("Shelf:tab", "UU"), ("Setup:popup hidesHome", "hhU"), ("-", "UU"), ("Plain", "UhU"), ("-", "UU"), ("-", "U"),
             ("Options:page", "hU"), ("Plain", "hhU"), ("Hint:overlay", "hhVU"), ("-", "hhU"), ("-", "hU"), ("-", "U"),
-            ("GamePlay", "hU"), ("-", "hU"), ("help_anim", "hVU"), ("-", "hU"), ("LevelUpScreen", "hhU"),
-            ("Plain", "hhhU"), ("greatJob", "hhhVU"), ("-", "hhhU"), ("-", "hhU"), ("-", "hU"),
+            ("GamePlay:board", "hU"), ("-", "hU"), ("Hint:overlay", "hVU"), ("-", "hU"), ("Spare:popup sparesBeneath", "hVU"), ("-", "hU"), ("Result:page", "hhU"),
+            ("Plain", "hhhU"), ("Hint:overlay", "hhhVU"), ("-", "hhhU"), ("-", "hhU"), ("-", "hU"),
         ];
         foreach (var (step, expected) in tour)
         {
@@ -50,7 +50,7 @@ public sealed class ScreenStackTests : IDisposable
     {
         var lower = Open("Plain");
         game.Host.Run(0.4);
-        var upper = Open("PersonalizeOfferTemsPolicyConfirmation:popup");
+        var upper = Open("Second:popup sparesBeneath");
         game.Host.Run(0.4);
         Assert.Empty(Scene.FindAll("Plain(Still)"));
         Assert.True(Stack.Scenery.Dim.SiblingIndex < lower.SiblingIndex);
@@ -241,7 +241,7 @@ public sealed class ScreenStackTests : IDisposable
     [Fact]
     public void AScreenDestroyedWhileOpenLeavesTheStackSound()
     {
-        var lower = Open("EnterName");
+        var lower = Open("Lower:popup hidesHome");
         Open("Plain");
         lower.DestroyNow();
         game.Host.Run(0.4);
@@ -268,7 +268,7 @@ public sealed class ScreenStackTests : IDisposable
     [Fact]
     public void TheBoardLingersBehindTheResultAndThenFades()
     {
-        var board = Open("GamePlay");
+        var board = Open("GamePlay:board");
         game.Host.Run(0.4);
         Stack.SpawnUIScreen(welldoneScreen.ScreenName);
         game.Host.Run(2);
@@ -296,10 +296,11 @@ public sealed class ScreenStackTests : IDisposable
         static void Fail(bool isSpawned, string name) => throw new InvalidOperationException();
     }
 
-    private static Node Open(string nameAndKind)
+    /// <param name="description">The name; then, if it is more than a plain popup, its kind and what else its style says.</param>
+    private static Node Open(string description)
     {
-        var parts = nameAndKind.Split(':');
-        var style = parts is [_, var kind] ? $"""<ScreenStyle kind="{kind}" />""" : "";
+        var parts = description.Split(':', ' ');
+        var style = parts is [_, var kind, .. var words] ? $"""<ScreenStyle kind="{kind}" {string.Concat(words.Select(word => $"{word}='true' "))}/>""" : "";
         var screen = Template.FromText(
             $"""<Node name="{parts[0]}">{style}<Node name="btn" width="40" height="40"><Image color="red" /><Button /></Node></Node>""", Stack.UICanvas);
         Stack.PushScreen(screen);

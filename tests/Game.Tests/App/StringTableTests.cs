@@ -34,6 +34,15 @@ public sealed partial class StringTableTests
     }
 
     [Fact]
+    public void OnAMacTheTextsNameItsKeysInEveryLanguage() => Assert.All(LocaleData.ReadList(), locale =>
+    {
+        var table = LocaleData.ReadTable(locale.languageLocale)!;
+        Assert.Contains("⌘V", MacKeys.Name(table["txt_pasteLink"]));
+        Assert.Contains("⌘V", MacKeys.Name(table["txt_dropOrPaste"]));
+        Assert.Contains("⌃⌘F", MacKeys.Name(table["txt_helpTrouble"]));
+    });
+
+    [Fact]
     public void NoEnglishIdHasTwoMeanings()
     {
         var entries = XDocument.Parse(Packaged.ReadText("Locales/strings-EN")!).Descendants("string");

@@ -151,7 +151,7 @@ public sealed class CatalogueScreenTests : IDisposable
 
         Assert.Equal((PackSize, 500 - PackPrice), (Catalogue.Store.ShownCount, UserProfile.CoinBalance));
         Assert.False(Shown.GetBelow<PriceButton>() is { IsLive: true });
-        Assert.Single(File.ReadLines(Path.Combine(Folders.Persistent, "Logs/activity.log")), line => line.Contains("level_download") && line.Contains("coin"));
+        Assert.Single(LogLines(), line => line.Contains("level_download") && line.Contains("coin"));
         game.Tap("PhotoContent/img_a0/Card");
         Assert.Equal(PieceSelectPopupFilter.ScreenName, Top);
     }
@@ -356,6 +356,13 @@ public sealed class CatalogueScreenTests : IDisposable
     {
         GoogleAdMobController.Instance.Network.LoadError = new(3, "No fill", "test");
         GoogleAdMobController.Instance.RefreshVideoOnExpire();
+    }
+
+    /// <summary>The log is open, so Windows lets it be read only by those who allow that.</summary>
+    private static string[] LogLines()
+    {
+        using var reader = new StreamReader(new FileStream(ActivityLog.DefaultPath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd().Split('\n');
     }
 
     private void OpenZoo() => game.Tap("btn-discovery", "zoo/Text-title/txt-more");

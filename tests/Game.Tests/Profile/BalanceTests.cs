@@ -28,13 +28,19 @@ public sealed class BalanceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, true, 0)]
-    [InlineData(101, false, 100)]
-    [InlineData(-5, false, 100)]
-    public void OnlyAPriceThatCanBePaidChangesAnything(int price, bool paid, int left)
+    [InlineData(Currency.Coins, 100, true, 0)]
+    [InlineData(Currency.Coins, 101, false, 100)]
+    [InlineData(Currency.Coins, -5, false, 100)]
+    [InlineData(Currency.Tickets, 4, true, 1)]
+    [InlineData(Currency.Tickets, 6, false, 5)]
+    public void OnlyAPriceThatCanBePaidChangesAnything(Currency currency, int price, bool paid, int left)
     {
-        Assert.Equal(paid, UserProfile.DeductCoins(price));
-        Assert.Equal((left, 100 - left), (UserProfile.CoinBalance, Profile.userData.SpentCoins));
+        var other = currency == Currency.Coins ? Currency.Tickets : Currency.Coins;
+        var kept = UserProfile.BalanceOf(other);
+
+        Assert.Equal(paid, UserProfile.Deduct(currency, price));
+        Assert.Equal((left, paid ? price : 0), (UserProfile.BalanceOf(currency), Ledger.Of(Profile.userData, currency).Spent));
+        Assert.Equal(kept, UserProfile.BalanceOf(other));
     }
 
     [Fact]

@@ -122,5 +122,9 @@ public sealed class LocaleManager : Component
         return true;
     }
 
-    private string? Find(string id) => xDocLocaleDic.GetValueOrDefault(id) ?? englishTable.GetValueOrDefault(id);
+    private string? Find(string id)
+    {
+        var text = xDocLocaleDic.GetValueOrDefault(id) ?? englishTable.GetValueOrDefault(id);
+        return text is not null && OperatingSystem.IsMacOS() ? MacKeys.Name(text) : text;
+    }
 }

@@ -23,6 +23,18 @@ public sealed class ScreenStyle : Component
     /// <summary>For a page: whether it looks like a popup, and so makes room for a popup as one.</summary>
     public bool IsCard { get; set; }
 
+    /// <summary>For a popup: whether the home is hidden beneath it instead of staying alive. Not for one that may come before the home has its pictures.</summary>
+    public bool HidesHome { get; set; }
+
+    /// <summary>For a popup: whether the screen directly beneath stays as it is, as under an overlay.</summary>
+    public bool SparesBeneath { get; set; }
+
+    /// <summary>Whether it closes by itself as soon as another screen opens over it.</summary>
+    public bool ClosesForNext { get; set; }
+
+    /// <summary>Whether a puzzle keeps its arrangement from now on until it is on top again, though the window may change.</summary>
+    public bool HoldsBoard { get; set; }
+
     /// <summary>For an overlay: whether the screen beneath goes on taking input.</summary>
     public bool PassesInput { get; set; }
 

@@ -49,7 +49,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <param name="prepare">Fills in fields before anything in the copy wakes.</param>
     public Node? SpawnUIScreen(string screenName, Action<Node>? prepare = null)
     {
-        if (PeekScreenName() == "FreeImageText")
+        if (stack is [.., { Style.ClosesForNext: true }])
         {
             OnBackButtonPressed(ignoreInput: true);
         }

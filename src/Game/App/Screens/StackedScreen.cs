@@ -5,7 +5,7 @@ internal sealed class StackedScreen(Node node)
 {
     public Node Node { get; } = node;
 
-    public ScreenStyle Style { get; } = node.Get<ScreenStyle>() ?? node.Add(new ScreenStyle { Kind = ScreenRules.UsualKind(node.Name) });
+    public ScreenStyle Style { get; } = node.Get<ScreenStyle>() ?? node.Add(new ScreenStyle());
 
     /// <summary>What the rules have decided; the screen's opacity may still be on its way there.</summary>
     public bool IsShown { get; set; }
@@ -19,9 +19,9 @@ internal sealed class StackedScreen(Node node)
 
     public bool CoversAll => Style.Kind is ScreenKind.Page or ScreenKind.Board;
 
-    public bool HidesHome => !IsHome && (CoversAll || ScreenRules.EpisodeScreensHide.Contains(Node.Name));
+    public bool HidesHome => !IsHome && (CoversAll || Style.HidesHome);
 
-    public bool SparesBeneath => Style.Kind == ScreenKind.Overlay || ScreenRules.ScreensToIgnoreWhileHide.Contains(Node.Name);
+    public bool SparesBeneath => Style.Kind == ScreenKind.Overlay || Style.SparesBeneath;
 
     public bool TakesInput
     {

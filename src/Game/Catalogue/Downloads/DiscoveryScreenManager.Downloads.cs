@@ -226,10 +226,10 @@ public sealed partial class DiscoveryScreenManager
                 FreePictureQuota.Settle(receipt.Window, hasArrived: false);
                 break;
             case Payment.Coins:
-                UserProfile.AddCoins(receipt.Amount, coinType: null);
+                UserProfile.Add(Currency.Coins, receipt.Amount, source: null);
                 break;
             case Payment.Tickets:
-                UserProfile.AddTickets(receipt.Amount, ticketType: null, isAddinAchievement: false);
+                UserProfile.Add(Currency.Tickets, receipt.Amount, source: null, isCounted: false);
                 break;
             default:
                 return;

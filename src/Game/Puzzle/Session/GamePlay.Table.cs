@@ -97,15 +97,14 @@ public sealed partial class GamePlay
     }
 
     /// <summary>The board keeps its arrangement from the opening of a shop until it is on top again.</summary>
-    private void OnScreenStatusUpdated(bool isSpawned, string screenName)
+    private void HoldArrangement(Node? pushed, Node? popped)
     {
-        var isShop = screenName is PowerShopPopup.ScreenName or "ShopScreenCoins" or "ShopScreenTickets" or "ShopScreenMusic" or "Purchase-Successful-Common";
-        if (isSpawned && isShop && !gameComplete)
+        if (pushed?.Get<ScreenStyle>() is { HoldsBoard: true } && !gameComplete)
         {
             isHeldForShop = true;
             OrientationDetector.Instance.LockOrientation(doHardLock: true);
         }
-        else if (!isSpawned && isHeldForShop && StackManager.Instance.PeekScreen() == Node)
+        else if (popped is not null && isHeldForShop && StackManager.Instance.PeekScreen() == Node)
         {
             isHeldForShop = false;
             OrientationDetector.Instance.UnlockOrientation(doForceUnlock: true);

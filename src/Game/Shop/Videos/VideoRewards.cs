@@ -7,15 +7,7 @@ public static class VideoRewards
 
     public static void Pay(Currency currency, int amount) => UserProfile.SaveTogether(() =>
     {
-        if (currency == Currency.Coins)
-        {
-            UserProfile.AddCoins(amount);
-        }
-        else
-        {
-            UserProfile.AddTickets(amount);
-        }
-
+        UserProfile.Add(currency, amount);
         UserProfile.Instance.UpdateAchievementsProgress(currency == Currency.Coins ? AchievementId.CoinRewards : AchievementId.TicketVideos);
     });
 

@@ -93,14 +93,13 @@ public sealed partial class Messaging
             }
 
             FriendChallenge.ClearTheStage();
-            DataManagerScript.Instance.friendsChallengeSprite?.Dispose();
-            MatchFlow.MeetFriend(friendId, isHost, room, picture);
+            MatchFlow.MeetFriend(new(friendId, isHost, picture), room);
         }
     }
 
     private static void ReportFriendMatch(GamePlay game)
     {
-        if (game.Kind is MatchPuzzle && UserProfile.Instance.playWithFriends)
+        if (game.Kind is MatchPuzzle { Session.Plan.Friend: not null })
         {
             FirebaseController.analytics.LogFBFriendPuzzleEvent();
             FirebaseController.analytics.LogFBFriendPuzzleEvent_User();
@@ -128,6 +127,6 @@ public sealed partial class Messaging
         var message = LocalizationExtention.GetFormattedTextFromID(
             Rng.Pick(textIds), new TextFormation("@@@", room is null ? "" : LocalizationExtention.GetTextFromID(room.NameId)), new TextFormation("###", profile.userData.UserName));
         var data = new ChallengeNotificationData(type, Social.meId, profile.PushTokenId, profile.DisplayName, room?.Pieces ?? 0, room is { Rotates: true } ? 1 : 0);
-        Send(new NotificationInfo(opponentPushToken, LocalizationExtention.GetTextFromID("txtChallengeHeader"), message), JsonSerializer.Serialize(data));
+        Send(new NotificationInfo(opponentPushToken, LocalizationExtention.GetTextFromID("txtChallengeHeader"), message), JsonSerializer.Serialize(data, MessageJson.Default.ChallengeNotificationData));
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class Messaging : Singleton<Messaging>
 {
     private const double RetrySeconds = 5;
 
-    private static readonly JsonSerializerOptions Strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+    private static readonly JsonSerializerOptions Strict = new() { TypeInfoResolver = MessageJson.Default, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
     private RoomClient? post;
     private AccountCode? account;
@@ -62,7 +62,7 @@ public sealed partial class Messaging : Singleton<Messaging>
 
     public void OnGiftRewardNotificationReceived(GiftNotificationData gift) => Runtime.Raise(OnGiftReceivedEvent, gift, this);
 
-    public void SendGift(NotificationInfo info, GiftNotificationData gift) => Send(info, JsonSerializer.Serialize(gift));
+    public void SendGift(NotificationInfo info, GiftNotificationData gift) => Send(info, JsonSerializer.Serialize(gift, MessageJson.Default.GiftNotificationData));
 
     /// <summary>Tells somebody that the back end has something new for them.</summary>
     public void SendNews(string pushToken, string title, string message) => Send(new(pushToken, title, message), "{}");

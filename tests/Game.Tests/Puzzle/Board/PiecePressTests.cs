@@ -55,9 +55,9 @@ public sealed class PiecePressTests : IDisposable
     }
 
     [Theory]
-    [InlineData(24, 2250, 1.5f)]
-    [InlineData(840, 2250, 1.5f)]
-    [InlineData(840, 4000, 1.75f)]
+    [InlineData(24, 2250, 1)]
+    [InlineData(840, 1200, 0.8f)]
+    [InlineData(840, 4000, 1)]
     public void TheAtlasHoldsEveryPieceApartAndUnshrunk(int count, int pictureWidth, float density)
     {
         var layout = ReadXml.Read(count, new())!;

@@ -20,13 +20,6 @@ public static class LevelEventStore
     private const string RewardsKey = "LevelTournamentRewardsDetails";
     private const string EndKey = "LevelEventCompleteUnbiased";
 
-    /// <summary>All that belongs to the player, and not to the device.</summary>
-    public static readonly string[] KeysOfPlayer =
-    [
-        StatusKey, IdKey, UnreportedKey, LossUntoldKey, GreetedKey, DetailsKey, RewardsKey, EndKey,
-        .. new[] { TournamentTypes.Level_7, TournamentTypes.Level_15 }.SelectMany(type => (string[])[StartedKey(type), CompletedKey(type)]),
-    ];
-
     private static readonly TimeSpan LongestWait = TimeSpan.FromHours(96);
 
     /// <summary>An end further off was written under a wild clock.</summary>

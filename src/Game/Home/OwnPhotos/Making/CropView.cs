@@ -77,6 +77,8 @@ public sealed class CropView : Graphic, IPointerHandler, IDragHandler, IScrollHa
         Zoom(before > 1 ? Vector2.Distance(e.Position, other) / before : 1, (e.Position + other) / 2);
     }
 
+    bool IScrollHandler.Zooms => true;
+
     public bool OnScroll(PointerEvent e)
     {
         Zoom(MathF.Pow(ZoomPerNotch, e.Scroll.Y), e.Position);

@@ -25,6 +25,9 @@ public sealed partial class NetworkManager
     private int currentRetryCount;
     private bool isSearching;
 
+    /// <summary>Sits alone in a room, and goes on looking for others.</summary>
+    private bool isLookingAgain;
+
     /// <summary>Null lets the service choose.</summary>
     public static string? NewRoomName => isFourPlayer ? $"{RoomNames.PublicPrefix}{Rng.Range(10000, 200000)}" : null;
 
@@ -48,7 +51,7 @@ public sealed partial class NetworkManager
 
     public void StopMatchMaking()
     {
-        isSearching = false;
+        isSearching = isLookingAgain = false;
         StopRoutine(nameof(MatchMakingHelper));
         CancelInvoke(nameof(LookAgain));
     }
@@ -126,6 +129,7 @@ public sealed partial class NetworkManager
     /// <summary>Those who search in the same moment each open a room, and would wait side by side. So whoever is alone looks again, after a while that differs.</summary>
     private void LookAgainSoon()
     {
+        isLookingAgain = true;
         CancelInvoke(nameof(LookAgain));
         Invoke(nameof(LookAgain), Rng.Range(2f, 5f));
     }
@@ -150,7 +154,7 @@ public sealed partial class NetworkManager
 
     private void MoveOnIfAlone()
     {
-        if (Client.Room is { ActiveCount: 1 } && GameManager.CurrentGameState == GameStates.PlayerSearchScreen)
+        if (isLookingAgain && Client.Room is { ActiveCount: 1 } && GameManager.CurrentGameState == GameStates.PlayerSearchScreen)
         {
             Client.LeaveRoom();
             StatsHelper.InitOrReset();

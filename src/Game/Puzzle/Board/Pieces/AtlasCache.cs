@@ -1,17 +1,18 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Pexlor;
 
 /// <summary>The atlas of the puzzle that was left last, as a pair of files in the cache folder. Losing it costs nothing.</summary>
-public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layout)
+public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayout layout)
 {
     private const string LastKey = "LastSavePuzzleTexture";
     private const string PictureFile = ".png";
     private const string RectsFile = ".json";
 
-    private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
+    private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { TypeInfoResolver = RectJson.Default, RespectNullableAnnotations = true };
 
     // Pairs are read, written and deleted one at a time, in the order in which that was asked for.
     private static Task lastJob = Task.CompletedTask;
@@ -148,4 +149,8 @@ public sealed class AtlasCache(string name, PiecePress press, PuzzleLayout layou
     private sealed record RectArray(StoredRect[]? Rects, string? Source);
 
     private readonly record struct StoredRect(float X, float Y, float Width, float Height);
+
+    /// <summary>Made by the build, since a native build cannot make it later.</summary>
+    [JsonSerializable(typeof(RectArray))]
+    private sealed partial class RectJson : JsonSerializerContext;
 }

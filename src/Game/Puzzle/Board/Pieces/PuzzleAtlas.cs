@@ -1,14 +1,14 @@
 namespace Pexlor;
 
-/// <summary>All pieces of a puzzle, upright and at the picture's own density, in one texture.</summary>
+/// <summary>All pieces of a puzzle, upright, in one texture.</summary>
 public sealed class PuzzleAtlas : IDisposable
 {
     public const int LargestSide = 4096;
 
     private const int Padding = 2;
 
-    /// <summary>The density at which every cut still fits; only a photo can have more.</summary>
-    private const float HighestDensity = 1.75f;
+    /// <summary>Pieces come from here only while the board is being zoomed, which hides that they are a little soft. At 1.75 every cut would still fit.</summary>
+    private const float HighestDensity = 1;
 
     private readonly PieceSprite[] sprites;
 

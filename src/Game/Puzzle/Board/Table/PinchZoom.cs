@@ -113,6 +113,8 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     void IDragHandler.OnEndDrag(PointerEvent e) => pointers.Remove(e);
 
+    bool IScrollHandler.Zooms => true;
+
     bool IScrollHandler.OnScroll(PointerEvent e)
     {
         if (!IsMovable || e.Scroll.Y == 0)

@@ -3,10 +3,12 @@ using static Pexlor.Studio.Illustration.Shapes;
 
 namespace Pexlor.Studio.Illustration;
 
-/// <summary>The game's icon: one bright piece with a little landscape on it.</summary>
+/// <summary>The game's icon: one bright piece with a little landscape on it. Windows wants it as a file of several sizes.</summary>
 internal static class AppIcon
 {
     private const int Size = 512;
+
+    private static readonly int[] SizesOnWindows = [16, 24, 32, 48, 64, 256];
 
     public static void Write()
     {
@@ -33,5 +35,33 @@ internal static class AppIcon
         canvas.Clear();
         canvas.DrawRoundRect(new SKRect(8, 8, Size - 8, Size - 8), 110, 110, paint);
         PictureFiles.SavePng(icon, PictureFiles.PathOf("AppIcon.png"));
+        WriteForWindows(icon, Path.Combine(Command.ResourceFolder, "..", "AppIcon.ico"));
+    }
+
+    private static void WriteForWindows(SKBitmap icon, string path)
+    {
+        var pictures = Array.ConvertAll(SizesOnWindows, size =>
+        {
+            using var small = PictureFiles.Shrink(icon, size, size);
+            using var png = small.Encode(SKEncodedImageFormat.Png, 100);
+            return png.ToArray();
+        });
+
+        using var file = new BinaryWriter(File.Create(path));
+        file.Write([0, 0, 1, 0, (byte)SizesOnWindows.Length, 0]);
+        var offset = 6 + 16 * SizesOnWindows.Length;
+        foreach (var (size, picture) in SizesOnWindows.Zip(pictures))
+        {
+            // A side of 256 is written as 0.
+            file.Write([(byte)size, (byte)size, 0, 0, 1, 0, 32, 0]);
+            file.Write(picture.Length);
+            file.Write(offset);
+            offset += picture.Length;
+        }
+
+        foreach (var picture in pictures)
+        {
+            file.Write(picture);
+        }
     }
 }
