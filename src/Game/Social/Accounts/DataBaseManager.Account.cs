@@ -145,8 +145,8 @@ public sealed partial class DataBaseManager
         AwayPlayers.PutAway(leaving);
         UserProfile.Instance.DeleteUserData();
         Social.DeleteAppRequestData();
-        TournamentController.Instance.ResetTournamentdata();
-        WeeklyTournamentController.Instance.ResetWeeklyTournamentData();
+        TournamentController.Instance.Forget();
+        WeeklyTournamentController.Instance.Forget();
 
         AwayPlayers.BringBack(arriving);
         Catalogue.TakeUpCollection();
