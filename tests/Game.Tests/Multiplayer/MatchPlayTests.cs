@@ -66,7 +66,7 @@ public sealed class MatchPlayTests : IDisposable
     {
         var match = MatchSamples.Open(TestBoard.Plain(pieces), GameMode.TimeBase, room);
         Host.RunUntil(() => match.isGameCompleted, seconds: 1500);
-        Assert.Equal((MatchOutcome.Lost, pieces, 0, coinsBefore), (match.Result!.Outcome, match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount, UserProfile.CoinBalance));
+        Assert.Equal((MatchOutcome.Lost, pieces, 0, 0), (match.Result!.Outcome, match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount, Player.TimeModeWins));
     }
 
     [Fact]
