@@ -57,7 +57,7 @@ public sealed partial class menuBackLight
         if (isSettledIn)
         {
             yield return InAppUpdateController.Instance.OfferOnHome;
-            yield return DataBaseManager.Instance.SpawnDateTimePopup;
+            yield return DataBaseManager.Instance.ClockWarning.TellAtHome;
             yield return CallSyncCompletedPopup;
         }
 
