@@ -37,7 +37,7 @@ public sealed class AccountTests : IDisposable
         using var game = Start(isCommon ? Store : null);
         StackManager.Instance.SpawnUIScreen(nameof(OwnPuzzleScreen));
         game.Host.Run(1);
-        Assert.Equal(isCommon, Scene.Find("Sheet/Tabs")!.ActiveSelf);
+        Assert.Equal(isCommon, Scene.Find("Sheet/Tabs") is not null);
         game.Desktop.ClipboardText = "Look! https://example.org/?data=";
         game.Host.Press(Key.V, Modifiers.Control);
         game.Host.Run(1);
