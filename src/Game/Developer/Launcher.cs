@@ -99,7 +99,7 @@ internal static class Launcher
     {
         yield return Wait.Until(() => GameStart.IsReady);
         yield return Wait.EndOfFrame;
-        Precompiler.Start(typeof(Launcher).Assembly, typeof(Node).Assembly);
+        Precompiler.Start(FirstTouch.Types);
     }
 
     private static void StartInWindow(WindowHost host, GameOptions options)
