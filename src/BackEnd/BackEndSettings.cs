@@ -47,6 +47,9 @@ public sealed partial class BackEndSettings
 
     public string? AppPhrase => this["APP_PHRASE"];
 
+    /// <summary>Whether several players may share the back end, and with it the date of its content.</summary>
+    public bool IsCommon => IsHosted || StorePath is not null;
+
     /// <summary>Differs between two settings exactly when they lead to different rows; empty for the usual embedded store.</summary>
     public string Fingerprint => IsHosted ? $"{IdentityPool} {TablesUrl?.Authority}" : StorePath ?? "";
 

@@ -5,4 +5,7 @@ public sealed record LocalPlayer(string Id)
 {
     /// <summary>The highest number of a daily picture that the player has fetched.</summary>
     public int LastDaily { get; init; }
+
+    /// <summary>By how much the computer's clock is ahead of UTC, without summer time.</summary>
+    public TimeSpan UtcOffset { get; init; }
 }

@@ -56,6 +56,7 @@ public static class Runtime
         }
 
         Clock.Tick(seconds);
+        Attendance.Refresh();
         MainQueue.Drain();
         Lifecycle.RunStarts();
         DelayedCalls.RunDue();
@@ -87,6 +88,7 @@ public static class Runtime
         IsPaused = true;
         pausedAt = Clock.RealTime;
         Input.LoseFocus();
+        Attendance.Refresh();
         Raise(Paused, "A pause handler");
         SafeFile.Flush();
     }
@@ -104,6 +106,9 @@ public static class Runtime
         {
             Guard(() => handler(away), "A resume handler");
         }
+
+        Attendance.Note();
+        Attendance.Refresh();
     }
 
     public static void Quit() => IsQuitting = true;
@@ -193,6 +198,7 @@ public static class Runtime
         Tween.Reset();
         Input.Reset();
         resetClock?.Invoke();
+        Attendance.Reset();
         Localisation.Reset();
         Sound.Reset();
         Housekeeping.Reset();

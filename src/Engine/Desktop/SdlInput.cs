@@ -65,6 +65,10 @@ internal sealed unsafe class SdlInput(DesktopWindow window)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.LoseFocus();
+                Attendance.HasFocus = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Attendance.HasFocus = true;
                 break;
             default:
                 return false;

@@ -94,6 +94,20 @@ public sealed partial class HeadlessHost : IDisposable
         Step();
     }
 
+    /// <summary>Leaves the game running without input, or behind other windows, and comes back with a move of the mouse.</summary>
+    public void LeaveAlone(double seconds, bool isBehind)
+    {
+        Attendance.HasFocus = !isBehind;
+        Step(0);
+        for (var end = Clock.RealTime + seconds; Clock.RealTime < end;)
+        {
+            Step(Math.Min(1, end - Clock.RealTime));
+        }
+
+        Attendance.HasFocus = true;
+        Hover(Input.MousePosition + Vector2.One);
+    }
+
     /// <summary>Quits as closing the window does.</summary>
     public void Dispose()
     {

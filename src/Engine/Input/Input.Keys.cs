@@ -29,6 +29,7 @@ public static partial class Input
 
     public static void KeyDown(KeyEvent e)
     {
+        Attendance.Note(isPress: true);
         KeysDown.Add(e.Key);
         Modifiers = e.Modifiers;
 

@@ -24,6 +24,12 @@ public static partial class Input
     public static void Move(Vector2 pixel, int id = PointerEvent.MouseId, PointerKind kind = PointerKind.Mouse)
     {
         var e = Pointer(id, kind);
+        if (pixel != e.Position)
+        {
+            // Some desktops report a mouse that rests, too.
+            Attendance.Note();
+        }
+
         e.MoveTo(pixel);
         mouseIsInside |= kind == PointerKind.Mouse;
         if (!Enabled)
@@ -49,6 +55,7 @@ public static partial class Input
     /// <summary>A pointer holds one button at a time; a second one is ignored.</summary>
     public static void Press(Vector2 pixel, PointerButton button = PointerButton.Left, int id = PointerEvent.MouseId, PointerKind kind = PointerKind.Mouse)
     {
+        Attendance.Note(isPress: true);
         var e = Pointer(id, kind);
         if (e.IsDown && e.Button == button)
         {
@@ -114,6 +121,7 @@ public static partial class Input
 
     public static void Wheel(Vector2 pixel, Vector2 notches)
     {
+        Attendance.Note();
         if (!Enabled)
         {
             return;

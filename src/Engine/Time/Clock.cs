@@ -31,8 +31,6 @@ public static class Clock
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
-    public static DateOnly Today => DateOnly.FromDateTime(Now);
-
     /// <summary>The time at the start plus real time since: setting the device's clock does not move it.</summary>
     public static DateTime TrustedUtcNow => start.AddSeconds(RealTime);
 

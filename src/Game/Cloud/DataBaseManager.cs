@@ -147,17 +147,20 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         }
     }
 
+    // In any zone a round begins with some quarter of an hour.
+    private static long QuarterOf(DateTime time) => time.Ticks / TimeSpan.FromMinutes(15).Ticks;
+
     // Nobody can tell what the embedded store holds except by asking, so its operator need only be ahead of each request.
     private void RunOperatorIfDue()
     {
         var now = Clock.TrustedUtcNow;
-        if (Settings.IsHosted || (operatorRanAt is { } last && now - last < Operator.Period && now.Date == last.Date))
+        if (Settings.IsHosted || (operatorRanAt is { } last && now - last < Operator.Period && QuarterOf(now) == QuarterOf(last)))
         {
             return;
         }
 
         operatorRanAt = now;
-        var player = new LocalPlayer(UniqueId) { LastDaily = Prefs.GetInt(DataManagerScript.LastDailyKey) };
+        var player = new LocalPlayer(UniqueId) { LastDaily = Prefs.GetInt(DataManagerScript.LastDailyKey), UtcOffset = PlayDay.OrdinaryOffset };
         MainQueue.When(line.SendAhead(store => staff.Run(store, now, player)), isWhole =>
         {
             if (!isWhole)

@@ -14,8 +14,6 @@ public sealed partial class UserProfile
         AchievementId.Daily24Rotated, AchievementId.Daily35Rotated, AchievementId.Daily70Rotated,
     ];
 
-    private DateOnly Today => DateOnly.FromDateTime(GetCurrentTime());
-
     /// <summary>Now, in UTC, on a clock that setting the computer's time does not move.</summary>
     public DateTime GetCurrentTime() => Clock.TrustedUtcNow;
 
@@ -34,7 +32,7 @@ public sealed partial class UserProfile
     /// <summary>Counts a new day of play and turns the daily achievements over to it, in one saved step.</summary>
     public void FunctionForTotalPlayingDays()
     {
-        if (!PlayDay.IsNew(userData.LastPlayedDate, Today))
+        if (!PlayDay.IsNew(userData.LastPlayedDate, PlayDay.Today))
         {
             return;
         }
@@ -42,7 +40,7 @@ public sealed partial class UserProfile
         Step(() =>
         {
             Prefs.SetString(PreviousDayKey, userData.LastPlayedDate ?? "");
-            userData.LastPlayedDate = PlayDay.Format(Today);
+            userData.LastPlayedDate = PlayDay.Format(PlayDay.Today);
             userData.TotalPlayingDays++;
             UpdateUserDataInXml(AWSUpdateProfile.None);
             setDailyAchievementReset();
@@ -53,10 +51,11 @@ public sealed partial class UserProfile
     /// <summary>Whether the player was here yesterday. The first asking of a day settles a gap, so later ones answer yes.</summary>
     public bool IsUserPlayedDaily(bool firstTimeCall)
     {
-        var playedYesterday = PlayDay.DaysSince(Prefs.GetString(PreviousDayKey, ""), Today) == 1;
+        var yesterday = PlayDay.Format(PlayDay.Yesterday);
+        var playedYesterday = Prefs.GetString(PreviousDayKey, "") == yesterday;
         if (!playedYesterday && firstTimeCall)
         {
-            Prefs.SetString(PreviousDayKey, PlayDay.Format(Today.AddDays(-1)));
+            Prefs.SetString(PreviousDayKey, yesterday);
         }
 
         return playedYesterday;

@@ -29,6 +29,19 @@ public sealed class PauseAndSessionTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 1.9, 1)]
+    [InlineData(true, 2.1, 2)]
+    [InlineData(false, 29, 1)]
+    [InlineData(false, 31, 2)]
+    public void ASessionEndsBehindOtherWindowsOrLongAfterTheLastInput(bool isBehind, double minutes, int sessions)
+    {
+        game.Host.LeaveAlone(minutes * 60, isBehind);
+
+        Assert.Equal(sessions, Session.currentSessionCount);
+        Assert.Empty(heard);
+    }
+
+    [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 2)]
     public void AVideoNeverSplitsAPair(bool isOnScreenAtPause, int events)

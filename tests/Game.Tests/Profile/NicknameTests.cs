@@ -8,5 +8,13 @@ public sealed class NicknameTests
     [InlineData("An\0na\u001b\uFFFF", "Anna")]
     [InlineData("1234567890123456789 x", "1234567890123456789")]
     [InlineData("1234567890123456789🧩🧩", "1234567890123456789🧩")]
+    [InlineData("An\u202E\u2060na\u3164\u2028", "Anna")]
+    [InlineData("می\u200Cخواهم 👩\u200D🚀", "می\u200Cخواهم 👩\u200D🚀")]
+    [InlineData("\u3164 \u200D\uFE0F", "")]
     public void ANameIsTrimmedCleanedAndCut(string typed, string stored) => Assert.Equal(stored, Nickname.Clean(typed));
+
+    [Theory]
+    [InlineData("NA", true)]
+    [InlineData("", false)]
+    public void OnlyNoTextAtAllMeansThatNoNameWasChosen(string nickname, bool isChosen) => Assert.Equal(isChosen, Nickname.IsChosen(nickname));
 }

@@ -22,7 +22,8 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
 
     public async Task Run(OperatorShift shift)
     {
-        var (backEnd, present) = (shift.BackEnd, Round.At(shift.Now, Length));
+        var (backEnd, offset) = (shift.BackEnd, await shift.RoundOffset());
+        var present = Round.At(shift.Now, Length, offset);
         foreach (var round in new[] { present, present.Next }.Where(IsHeld))
         {
             var times = new Row { [TimeNames.Start] = Tables.TimeText(round.Start), [TimeNames.End] = Tables.TimeText(round.End) };
@@ -31,7 +32,7 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
 
         foreach (var row in await backEnd.ScanAll(Table))
         {
-            if (OwnRound(row) is not { } round || round.Start > shift.Now)
+            if (OwnRound(row, offset) is not { } round || round.Start > shift.Now)
             {
                 continue;
             }
@@ -53,7 +54,14 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
         }
     }
 
-    /// <summary>None for a row that somebody has made by hand.</summary>
-    private Round? OwnRound(Row row) =>
-        DateTime.TryParse(row.Text(TimeNames.Start), CultureInfo.InvariantCulture, out var start) && Round.At(start, Length) is var round && KeyOf(round).All(row.Contains) ? round : null;
+    /// <summary>None for a row that somebody has made by hand. Rounds once turned at midnight UTC everywhere; their rows keep those times.</summary>
+    private Round? OwnRound(Row row, TimeSpan offset)
+    {
+        if (!DateTime.TryParse(row.Text(TimeNames.Start), CultureInfo.InvariantCulture, out var start))
+        {
+            return null;
+        }
+
+        return new[] { offset, default }.Select(offset => (Round?)Round.At(start, Length, offset)).FirstOrDefault(round => round!.Value.Start == start && KeyOf(round.Value).All(row.Contains));
+    }
 }

@@ -1,6 +1,6 @@
 namespace Pexlor.BackEnd;
 
-/// <summary>A tournament every day, from midnight (UTC).</summary>
+/// <summary>A tournament every day, from midnight.</summary>
 internal static class TournamentStep
 {
     private const int Rivals = 19;

@@ -1,6 +1,6 @@
 namespace Pexlor.BackEnd;
 
-/// <summary>A competition every week, from Monday (UTC).</summary>
+/// <summary>A competition every week, from Monday.</summary>
 internal static class WeekStep
 {
     /// <summary>An evening of matches brings about nine wins.</summary>

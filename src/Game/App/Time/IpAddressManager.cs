@@ -36,6 +36,8 @@ public sealed partial class IpAddressManager : Singleton<IpAddressManager>
         Runtime.Resumed += OnResumed;
     }
 
+    protected override void Update() => PlayDay.Watch();
+
     protected override void Disable()
     {
         Runtime.Paused -= OnPaused;
@@ -64,6 +66,8 @@ public sealed partial class IpAddressManager : Singleton<IpAddressManager>
 
     private void OnResumed(double secondsAway)
     {
+        // A computer that has been carried into another zone tells so only when it is asked anew.
+        TimeZoneInfo.ClearCachedData();
         if (!isPauseCalled)
         {
             return;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pexlor;
 
-/// <summary>Counts sessions: one at each launch, and one more after two minutes or longer away.</summary>
+/// <summary>Counts sessions: one at each launch, and one more after two minutes behind other windows or half an hour without input.</summary>
 public sealed class SessionManager : Singleton<SessionManager>
 {
     /// <summary>The preference that holds the number of sessions, also before the present one has been counted.</summary>
@@ -16,8 +16,9 @@ public sealed class SessionManager : Singleton<SessionManager>
     private const string ClosedKey = "SessionLastClosedTime";
 
     private static readonly TimeSpan backgroundSessionTerminationTime = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(30);
 
-    private DateTime pausedAt;
+    private bool hasLeftDuringVideo;
 
     public static event Action<SessionInfo>? OnSessionChangedEvent;
 
@@ -28,32 +29,42 @@ public sealed class SessionManager : Singleton<SessionManager>
 
     public SessionInfo GetSessionInfo() => currentSessionInfo;
 
-    protected override void Enable() => IpAddressManager.OnAppPauseResumeHandle += OnAppPauseResumeHandle;
+    protected override void Enable()
+    {
+        Attendance.Left += OnLeft;
+        Attendance.Returned += OnReturned;
+    }
 
     protected override void Start() => OnSessionChangedDetected(isFreshSession: true, away: default);
 
     protected override void Disable()
     {
-        IpAddressManager.OnAppPauseResumeHandle -= OnAppPauseResumeHandle;
-        StoreNow(ClosedKey);
+        Attendance.Left -= OnLeft;
+        Attendance.Returned -= OnReturned;
+        if (!Attendance.IsAway)
+        {
+            Store(ClosedKey, PlayDay.Now);
+        }
     }
 
     private static string DayKey(DateTime day) => $"SD{day.Year}{day.DayOfYear}";
 
-    private static void StoreNow(string key) => Prefs.SetString(key, Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture));
+    private static void Store(string key, DateTime time) => Prefs.SetString(key, time.ToBinary().ToString(CultureInfo.InvariantCulture));
 
     private static DateTime? StoredTime(string key) => long.TryParse(Prefs.GetString(key), out var binary) ? DateTime.FromBinary(binary) : null;
 
-    private void OnAppPauseResumeHandle(bool pause)
+    private void OnLeft()
     {
-        if (pause)
+        hasLeftDuringVideo = IpAddressManager.Instance.IsVideoOnScreen;
+        Store(ClosedKey, PlayDay.Now.AddSeconds(Attendance.AwaySince!.Value - Clock.RealTime));
+    }
+
+    private void OnReturned(TimeAway away)
+    {
+        var (hidden, silent) = (TimeSpan.FromSeconds(away.Hidden), TimeSpan.FromSeconds(away.Silent));
+        if (!hasLeftDuringVideo && (hidden >= backgroundSessionTerminationTime || silent >= LongestSilence))
         {
-            pausedAt = Clock.UtcNow;
-            StoreNow(ClosedKey);
-        }
-        else if (Clock.UtcNow - pausedAt >= backgroundSessionTerminationTime)
-        {
-            OnSessionChangedDetected(isFreshSession: false, Clock.UtcNow - pausedAt);
+            OnSessionChangedDetected(isFreshSession: false, hidden > silent ? hidden : silent);
         }
     }
 
@@ -65,15 +76,15 @@ public sealed class SessionManager : Singleton<SessionManager>
         using (SafeFile.Together())
         {
             // The day's count stands under the day on which the last session began, also when it ran past midnight.
-            if (opened is { } earlier && earlier.Date != Clock.Now.Date)
+            if (opened is { } earlier && earlier.Date != PlayDay.Now.Date)
             {
                 Prefs.DeleteKey(DayKey(earlier));
             }
 
             // After a crash the last closing time belongs to an earlier session.
             var lastLength = closed > opened ? closed.Value - opened.Value : TimeSpan.Zero;
-            StoreNow(OpenedKey);
-            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(Clock.Now)), lastLength, isFreshSession, away);
+            Store(OpenedKey, PlayDay.Now);
+            currentSessionInfo = new SessionInfo(Prefs.Increase(CountKey), Prefs.Increase(DayKey(PlayDay.Now)), lastLength, isFreshSession, away);
             Prefs.SetInt(CoinVideoKey, 1);
             Prefs.SetInt(TicketVideoKey, 1);
         }

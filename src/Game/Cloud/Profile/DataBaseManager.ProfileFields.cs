@@ -86,7 +86,7 @@ public sealed partial class DataBaseManager
             TotalInApps = 0,
             Version = profile.AppVersion,
             Platform = profile.PlatForm,
-            LastPlayedDate = PlayDay.Format(DateOnly.FromDateTime(now)),
+            LastPlayedDate = PlayDay.Format(PlayDay.Today),
             LastOpenTime = now.ToString("HH':'mm':'ss", CultureInfo.InvariantCulture),
             DeviceInfo = $"DeviceModel : {RuntimeInformation.OSArchitecture}; OperatingSystem : {RuntimeInformation.OSDescription}; SystemMemory : {Platform.Current.MemoryMegabytes}",
             AdvertisingId = AdvertIdController.AdvertisingId,

@@ -106,7 +106,7 @@ public sealed partial class UserProfile
 
         // Both dates begin with the year, so that their texts compare as they do.
         var lastPlayed = row.Text(nameof(userData.LastPlayedDate));
-        var isFromWrongClock = PlayDay.DaysSince(lastPlayed, Today) < -1;
+        var isFromWrongClock = PlayDay.DaysSince(lastPlayed, PlayDay.Today) < -1;
         var order = lastPlayed.Length == 0 || isFromWrongClock ? 0 : string.CompareOrdinal(lastPlayed, userData.LastPlayedDate);
 
         // The date never goes back: today would begin a second time, and break every streak of days.

@@ -8,21 +8,11 @@ public sealed class DailyButton : StartedGamesView
     [Child("Sign/Tile")] private DailyTile tile = null!;
     [Child("Note")] private Text date = null!;
 
-    private DateOnly shownDay;
-
     protected override void Enable()
     {
         DataManagerScript.OnDailyPicturesChanged += Refresh;
         Localisation.Changed += Refresh;
         base.Enable();
-    }
-
-    protected override void Update()
-    {
-        if (shownDay != DataManagerScript.DailyDate)
-        {
-            Refresh();
-        }
     }
 
     protected override void Disable()
@@ -34,8 +24,7 @@ public sealed class DailyButton : StartedGamesView
 
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
-        shownDay = DataManagerScript.DailyDate;
-        date.Value = shownDay.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
+        date.Value = DataManagerScript.DailyDate.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
         if (DataManagerScript.Instance.TodaysPictures.MinBy(picture => picture.Standing.IsDisplayRibbon) is { } shown)
         {
             tile.Show(shown);

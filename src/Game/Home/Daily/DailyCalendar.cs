@@ -3,20 +3,20 @@ namespace Pexlor;
 /// <summary>Lists the daily pictures at the start, and again whenever the date has changed: a desktop game stays open for days.</summary>
 public sealed class DailyCalendar : Component
 {
-    private DateTime day;
+    private DateOnly day;
 
     protected override void Enable()
     {
         StackManager.OnScreenStatusUpdatedEvent += OnScreenChanged;
-        day = Clock.TrustedUtcNow.Date;
+        day = DataManagerScript.DailyDate;
         DataManagerScript.Instance.RenewDailyPictures();
     }
 
     protected override void Update()
     {
-        if (day != Clock.TrustedUtcNow.Date)
+        if (day != DataManagerScript.DailyDate)
         {
-            day = Clock.TrustedUtcNow.Date;
+            day = DataManagerScript.DailyDate;
             DataManagerScript.Instance.RenewDailyPictures();
         }
     }

@@ -24,10 +24,10 @@ public sealed partial class DataManagerScript
 
     public static string DailyPuzzleImageThumbnilStoreFolderPath => Path.Combine(Constants.PersistentPath, "DailyPuzzleThumbImages");
 
-    /// <summary>The date of the daily pictures, the same for all players, and so not always the player's own.</summary>
-    public static DateOnly DailyDate => DateOnly.FromDateTime(IpAddressManager.Instance.newServerTime);
+    /// <summary>The date of the daily pictures: the player's own, but where several share a back end the same for all of them.</summary>
+    public static DateOnly DailyDate => DataBaseManager.Instance.Settings.IsCommon ? DateOnly.FromDateTime(IpAddressManager.Instance.newServerTime) : PlayDay.Today;
 
-    public static bool IsNewDailyDate => Prefs.GetString(DailyDateKey) != $"{DailyDate:O}";
+    public static bool IsNewDailyDate => PlayDay.IsNew(Prefs.GetString(DailyDateKey), DailyDate);
 
     /// <summary>The first of today's two numbers.</summary>
     public static int DailyOffer => Math.Max(1, Prefs.GetString(DailyOfferKey).Split('_')[0].TryParseInt());

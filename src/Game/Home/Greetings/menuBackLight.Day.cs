@@ -5,45 +5,36 @@ public sealed partial class menuBackLight
 {
     private const string WelcomeDayKey = "DailyWelcomeDay";
     private const string FreeCoinsDayKey = "CollectFreeCoinsDay";
-    private const double DateCheckSeconds = 30;
 
-    private DateOnly sessionBegan = Clock.Today;
-    private int day = Today;
+    private DateOnly sessionBegan = PlayDay.Today;
 
-    private static int Today => Clock.Today.DayNumber;
+    private bool IsFirstSessionOfDay => SessionManager.Instance.GetSessionInfo().sessionCountOfDay == 1 || sessionBegan != PlayDay.Today;
 
-    private bool IsFirstSessionOfDay => SessionManager.Instance.GetSessionInfo().sessionCountOfDay == 1 || sessionBegan != Clock.Today;
-
-    private void BeginDay()
+    private static void OnDayTurned()
     {
-        if (day != Today)
-        {
-            day = Today;
-            DataBaseManager.Instance.ForgetClockWarning();
-        }
-
-        if (Prefs.GetInt(FreeCoinsDayKey) != Today)
-        {
-            using var saved = SafeFile.Together();
-            Prefs.SetInt(FreeCoinsDayKey, Today);
-            Prefs.SetInt(UserProfile.FreeCoinsCountKey, 0);
-        }
+        DataBaseManager.Instance.ForgetClockWarning();
+        BeginDay();
     }
 
-    private void WatchTheDate()
+    private static void BeginDay()
     {
-        if (!GameStart.IsStaged)
+        if (!GameStart.IsStaged && Prefs.GetInt(FreeCoinsDayKey) != PlayDay.Today.DayNumber)
         {
-            InvokeRepeating(nameof(BeginDay), 0, DateCheckSeconds);
+            using var saved = SafeFile.Together();
+            Prefs.SetInt(FreeCoinsDayKey, PlayDay.Today.DayNumber);
+            Prefs.SetInt(UserProfile.FreeCoinsCountKey, 0);
         }
     }
 
     private void WellcomeDailyPuzzlePopup()
     {
+        // Pictures that several players share turn up in the middle of the day, and so in any of its sessions.
+        var isTime = IsFirstSessionOfDay || DataBaseManager.Instance.Settings.IsCommon;
         var hasNews = DataManagerScript.Instance.TodaysPictures.Any(picture => !picture.Standing.IsDisplayRibbon);
-        if (IsFirstSessionOfDay && hasNews && Prefs.GetInt(WelcomeDayKey) != Today && Open(nameof(WelcomeDailyPuzzlePopup)))
+        var date = DataManagerScript.DailyDate;
+        if (isTime && hasNews && Prefs.GetInt(WelcomeDayKey) != date.DayNumber && Open(nameof(WelcomeDailyPuzzlePopup)))
         {
-            Prefs.SetInt(WelcomeDayKey, Today);
+            Prefs.SetInt(WelcomeDayKey, date.DayNumber);
         }
     }
 }

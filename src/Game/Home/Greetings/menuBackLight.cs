@@ -40,6 +40,7 @@ public sealed partial class menuBackLight : Component
     {
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        PlayDay.OnTurned += OnDayTurned;
         Greetings.OnNews += CheckSoon;
         Input.PointerPressed += OnPressed;
     }
@@ -51,13 +52,14 @@ public sealed partial class menuBackLight : Component
         // The game opens with its greeting in place, before anybody can aim at a button.
         CheckIn(0);
         Invoke(nameof(OpenCatalogue), CatalogueDelay);
-        WatchTheDate();
+        BeginDay();
     }
 
     protected override void Disable()
     {
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+        PlayDay.OnTurned -= OnDayTurned;
         Greetings.OnNews -= CheckSoon;
         Input.PointerPressed -= OnPressed;
     }
@@ -66,7 +68,7 @@ public sealed partial class menuBackLight : Component
 
     private void OnSessionChanged(SessionInfo session)
     {
-        sessionBegan = Clock.Today;
+        sessionBegan = PlayDay.Today;
         if (!session.isFreshLaunchSession)
         {
             BeginView();

@@ -47,6 +47,7 @@ public sealed partial class GamePlay
     {
         Board = board;
         (Score.IsTutorial, Score.IsMatch) = (Puzzle.IsTutorial, Kind.IsMatch);
+        Score.Begin(board);
         Hand = Node.GetBelow<PointerManager>()!;
         Hand.Begin(this);
         board.OnChanged += () => Runtime.Raise(OnBoardChanged, this);
@@ -154,8 +155,8 @@ public sealed partial class GamePlay
             neighbour.Land(seconds);
         }
 
-        // A tap that changes nothing is no move, and does not end a streak.
-        var cheer = isTap && !drop.Joined && !Board.isRotateMode ? default : Score.Count(drop, Board.isRotateMode);
+        // In a match a tap that changes nothing is no move, and does not end a streak.
+        var cheer = Kind.IsMatch && isTap && !drop.Joined && !Board.isRotateMode ? default : Score.Count(drop, Board.isRotateMode);
         AnnounceMove(drop);
 
         air.Land(seconds, () =>

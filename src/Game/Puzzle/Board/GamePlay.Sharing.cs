@@ -26,7 +26,7 @@ public sealed partial class GamePlay
 
         PieceGenerateAnimFlag = true;
         Tray.PieceGenerateAnim();
-        StartClock();
+        playTime = new PlayTime(this);
         BeginLessons();
     }
 

@@ -46,7 +46,7 @@ public sealed partial class GamePlay
         Kind.Book(finished);
         UserProfile.AddCoins(finished.Coins);
         UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(Puzzle.Pieces, Puzzle.Rotate, Puzzle.Origin));
-        EndSitting();
+        playTime?.End();
         CompletionCounters.Count(finished, Board.isPortrait);
         Runtime.Raise(OnBooking, finished, this);
     }

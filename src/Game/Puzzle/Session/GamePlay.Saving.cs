@@ -32,7 +32,7 @@ public sealed partial class GamePlay
         }
 
         (SavedValues["LongestStreak"], SavedValues["LongestCombo"]) = ($"{BestRun.Streak}", $"{BestRun.Combo}");
-        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.UtcNow, Values = SavedValues.ToDictionary() };
+        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.TrustedUtcNow, Values = SavedValues.ToDictionary() };
         if (game._currGameList.Count == 0)
         {
             DeleteXMLFile();

@@ -5,7 +5,12 @@ public sealed partial class GamePlay : Component
 {
     public const string ScreenName = StackManager.BoardName;
 
+    private PlayTime? playTime;
+
     public static GamePlay? Instance => StackManager.Board.Value as GamePlay;
+
+    /// <summary>The time spent on this puzzle in all sittings, while the player was there; it stops with the last piece.</summary>
+    public float PlayedSeconds => Puzzle.PlayedSeconds + (float)(playTime?.Seconds ?? 0);
 
     protected override void Wake()
     {
@@ -33,11 +38,7 @@ public sealed partial class GamePlay : Component
 
     protected override void Destroyed()
     {
-        if (GameplayReady)
-        {
-            EndSitting();
-        }
-
+        playTime?.End();
         ReleasePictures();
         GameplaySettingManager.Reset();
 

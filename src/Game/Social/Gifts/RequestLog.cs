@@ -16,9 +16,10 @@ public sealed class RequestLog
     private XElement Root => (xdoc_fbData ??= XMLParser.ParseXML(FbData_XML_Name, XMLParser.FileLocation.PersistantResource) ?? Blank()).Root!;
 
     /// <summary>Also when the clock was ahead at the time, or one wrong date would shut a friend out for as long.</summary>
-    public static bool IsDayChanged(DateTime current, DateTime previous) => current.Date != previous.Date;
+    public static bool IsDayChanged(DateTime current, DateTime previous) =>
+        PlayDay.IsNew(DateOnly.FromDateTime(previous), DateOnly.FromDateTime(current));
 
-    public bool Allows(string meId, string fbId, string data) => IsDayChanged(Clock.Now, Get_RequestTimeStamp(meId, fbId, data));
+    public bool Allows(string meId, string fbId, string data) => IsDayChanged(PlayDay.Now, Get_RequestTimeStamp(meId, fbId, data));
 
     /// <summary>The earliest time there is when the log has no such entry, or none that can be read.</summary>
     public DateTime Get_RequestTimeStamp(string meId, string fbId, string data) =>
@@ -32,13 +33,13 @@ public sealed class RequestLog
             new XAttribute("MeId", meId),
             new XAttribute("FbId", fbId),
             new XAttribute("Data", data),
-            new XAttribute("TimeStamp", Clock.Now.ToString(TimeForm, CultureInfo.InvariantCulture))));
+            new XAttribute("TimeStamp", PlayDay.Now.ToString(TimeForm, CultureInfo.InvariantCulture))));
         Save();
     }
 
     public void RemoveOutdated()
     {
-        if (Root.Elements(Entry).Where(entry => IsDayChanged(Clock.Now, StampOf(entry))).ToList() is { Count: > 0 } outdated)
+        if (Root.Elements(Entry).Where(entry => IsDayChanged(PlayDay.Now, StampOf(entry))).ToList() is { Count: > 0 } outdated)
         {
             outdated.Remove();
             Save();

@@ -5,11 +5,11 @@ public sealed class SocialGreeting : Singleton<SocialGreeting>
 {
     private const int MatchesBeforeOffer = 3;
 
-    private DateTime? greetedOn;
+    private DateOnly? greetedOn;
     private bool wasOfferedAtRooms;
 
     private static bool IsDue => FacebookManager.OffersFriends && Social.IsInternetAvailable()
-        && (Instance.greetedOn != Clock.Now.Date || EpisodeScreen.Instance is { callPlayWithFriends: true })
+        && (Instance.greetedOn != PlayDay.Today || EpisodeScreen.Instance is { callPlayWithFriends: true })
         && (!Social.IsUserLoggedIn() || Social.FriendsDataFetchedFlag)
         && CheckForPopupFrequnecy(FirebaseController.remoteConfig.fbpopupFrequncyList, SessionManager.Instance.currentSessionInfo.currentSessionCount);
 
@@ -40,7 +40,7 @@ public sealed class SocialGreeting : Singleton<SocialGreeting>
 
     public static void Open()
     {
-        Instance.greetedOn = Clock.Now.Date;
+        Instance.greetedOn = PlayDay.Today;
         EpisodeScreen.Instance?.callPlayWithFriends = false;
         StackManager.Instance.SpawnUIScreen(!Social.IsUserLoggedIn() ? OfferName : Social.Friends.Any() ? FacebookFriendsPanel.PopupName : "InviteFacebookFriends");
     }

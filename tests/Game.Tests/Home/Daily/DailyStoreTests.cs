@@ -29,21 +29,25 @@ public sealed class DailyStoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-8, "March 10", "March 11")]
-    [InlineData(13, "March 10", "March 11")]
-    public void TheHomeShowsTheDateOfThePicturesWhereverThePlayerLives(int zone, string today, string afterMidnight)
+    [InlineData(-8)]
+    [InlineData(13)]
+    public void PicturesThatPlayersShareTurnForAllAtOnceAndTheHomeShowsTheirDate(int zone)
     {
         static string Shown() => EpisodeScreen.Instance!.Node.GetBelow<DailyButton>()!.Node.Child("Note")!.Get<Text>()!.Value;
 
-        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("far away", TimeSpan.FromHours(zone), null, null);
+        game.Restart(prepare: () =>
+        {
+            Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("far away", TimeSpan.FromHours(zone), null, null);
+            TestCloud.UseSettings("STORE=shared.db");
+        });
         StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
         game.Host.Run(1);
-        Assert.Equal((today, "(1) (2)"), (Shown(), Listed));
+        Assert.Equal(("March 10", "(1) (2)"), (Shown(), Listed));
 
         Fetch(2);
         game.Host.Away(12 * 3600);
         game.Host.Run(1);
-        Assert.Equal((afterMidnight, "2 (3) (4)"), (Shown(), Listed));
+        Assert.Equal(("March 11", "2 (3) (4)"), (Shown(), Listed));
     }
 
     [Fact]

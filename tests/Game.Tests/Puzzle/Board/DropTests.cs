@@ -123,22 +123,69 @@ public sealed class DropTests
         Assert.Empty(BoardCheck.Faults(board));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryPieceLaidWithoutAMissCountsOnceInTheStreak(bool rotates)
+    {
+        var board = TestBoard.New(rotate: rotates);
+        var score = new JoinScore();
+        score.Begin(board);
+        var praises = 0;
+        foreach (var piece in board.totalPiecesList)
+        {
+            if (rotates)
+            {
+                // Laid on the free table, turned upright there, and dragged in.
+                score.Count(board.Drop(piece._PiceName, right: 12, turns: 3), isRotateMode: true);
+                while (piece.Turns != 0)
+                {
+                    score.Count(board.Tap(piece), isRotateMode: true);
+                }
+            }
+
+            praises += score.Count(board.Drop(piece._PiceName), rotates).Praise ? 1 : 0;
+        }
+
+        Assert.Equal((24, 24, 8), (score.comboCount, score.localStreakCount, praises));
+    }
+
     [Fact]
-    public void StreaksCombosAndPraiseFollowTheLocks()
+    public void StreaksCombosAndPraiseFollowTheMoves()
     {
         var board = TestBoard.New();
         var score = new JoinScore();
         JoinScore.Cheer Drop(int number, float right = 0) => score.Count(board.Drop(number, right), isRotateMode: false);
 
-        JoinScore.Cheer[] run = [Drop(0), Drop(1), Drop(2), Drop(3), Drop(4)];
-        Assert.Equal([default, default, new(1, 0), new(2, 0, Praise: true), new(3, 0)], run);
-        foreach (var number in new[] { 7, 8, 13, 14 })
-        {
-            Assert.Equal(default, Drop(number, right: -4));
-        }
+        // Four lock, and four more find each other elsewhere: the first of them lies in no place of its own, which is a miss.
+        Assert.Equal([default, new(2, 0), new(3, 0, Praise: true), new(4, 0)], new[] { Drop(0), Drop(1), Drop(2), Drop(3) });
+        Assert.Equal([default, new(2, 0), new(3, 0, Praise: true), new(4, 0)], new[] { Drop(7, right: 2), Drop(8, right: 2), Drop(13, right: 2), Drop(14, right: 2) });
 
+        // The group's own place is worth a badge for its size, but its pieces have been counted.
         Assert.Equal(new(0, Combo: 4), Drop(7));
-        Assert.Equal((0, 0, 4, 3), (score.comboCount, score.satisfactionCount, score.localComboCount, score.localStreakCount));
+        Assert.Equal((4, 1, 4, 4), (score.comboCount, score.satisfactionCount, score.localComboCount, score.localStreakCount));
+
+        score.Count(board.PlusPower(board.totalPiecesList[4]), isRotateMode: false);
+        Assert.Equal((0, 0, 4), (score.comboCount, score.satisfactionCount, score.localStreakCount));
+    }
+
+    [Theory]
+    [InlineData("onto a wrong cell", true)]
+    [InlineData("onto a wrong cell, turned", false)]
+    [InlineData("onto its own cell, with nothing around it", false)]
+    [InlineData("onto the free table", false)]
+    [InlineData("clicked on a wrong cell", false)]
+    public void OnlyAnUprightPieceDraggedOntoAWrongCellIsAMiss(string move, bool isMiss)
+    {
+        var board = TestBoard.New(rotate: true);
+        Assert.Equal(isMiss, move switch
+        {
+            "onto a wrong cell" => board.Drop(7, right: 2),
+            "onto a wrong cell, turned" => board.Drop(7, right: 2, turns: 1),
+            "onto the free table" => board.Drop(7, right: 12),
+            "clicked on a wrong cell" => board.Tap(board.Drop(7, right: 2, turns: 1).Piece),
+            _ => board.Drop(7),
+        } is { IsMiss: true });
     }
 
     [Fact]

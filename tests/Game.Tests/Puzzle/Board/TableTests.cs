@@ -298,7 +298,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void PlayTimeLeavesPausesOutAndEachSittingCountsOnceInTheProfile()
+    public void PlayTimeIsTimePlayedAndEachSittingCountsOnceInTheProfile()
     {
         using var game = new TestGame();
         var before = UserProfile.Instance.userData.TotalPlayedTime;
@@ -306,10 +306,14 @@ public sealed class TableTests
         game.Host.Run(2);
         game.Host.Away(600);
         game.Host.Run(1);
-        Assert.Equal(103, board.PlayedSeconds, tolerance: 0.1);
+        game.Host.LeaveAlone(9 * 3600, isBehind: true);
+        game.Host.Run(1);
+        game.Host.LeaveAlone(3600, isBehind: false);
+        game.Host.Run(1);
+        Assert.Equal(105, board.PlayedSeconds, tolerance: 0.2);
 
         game.Restart();
-        Assert.Equal(before + 3, UserProfile.Instance.userData.TotalPlayedTime, tolerance: 0.1);
+        Assert.Equal(before + 5, UserProfile.Instance.userData.TotalPlayedTime, tolerance: 0.2);
     }
 
     [Theory]

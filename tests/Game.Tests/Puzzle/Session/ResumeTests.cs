@@ -54,7 +54,7 @@ public sealed class ResumeTests : IDisposable
         play.onExit();
         game.Restart();
 
-        Assert.Equal((4, 1), best);
+        Assert.Equal((6, 1), best);
         Assert.Equal(best, game.Launch(Small).BestRun);
     }
 

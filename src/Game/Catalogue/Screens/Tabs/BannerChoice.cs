@@ -43,7 +43,7 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
     {
         var last = new SaveName(LastPlayed, 0).Picture;
         var free = FreePictures.All;
-        var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(Clock.Today.DayNumber + page * free.Count / 3) % free.Count].Name).ToList();
+        var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(PlayDay.Today.DayNumber + page * free.Count / 3) % free.Count].Name).ToList();
         return last != "" && PuzzlePictures.Exists(last) ? [last, .. ofTheDay[1..]] : ofTheDay;
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class BoardState
     public DropResult FixWithPosition(PiceDetails piece, Vector2 position)
     {
         var bodyCentre = position - QuarterTurns.Rotate(piece._DiffPosition, piece.Turns);
-        return MaintainOrder(piece, Snap(bodyCentre), piece.Turns, isHintPower: false);
+        var drop = MaintainOrder(piece, Snap(bodyCentre), piece.Turns, isHintPower: false);
+        return drop with { IsMiss = !drop.Joined && !piece._IsFixed && piece.Turns == 0 && IsOverPicture(piece) && !Fit.IsAtPlace(piece) };
     }
 
     public bool CanTurn(PiceDetails piece) => isRotateMode && piece.Group is not null && !piece._IsRotated;

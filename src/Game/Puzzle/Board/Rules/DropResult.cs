@@ -18,6 +18,9 @@ public sealed record DropResult
     /// <summary>The pieces that this move locked.</summary>
     public IReadOnlyList<PiceDetails> Locked { get; init; } = [];
 
+    /// <summary>An upright piece was dragged onto a cell of the picture that is not its own, and met nothing there.</summary>
+    public bool IsMiss { get; init; }
+
     /// <summary>The move was the player's own, and not that of somebody else on the same board.</summary>
     public bool isOwnedPieceFlag { get; init; } = true;
 

@@ -8,7 +8,7 @@ internal static class SampleGames
     {
         var board = new BoardState(ReadXml.Read(name.Pieces, new LayoutOptions(flip, name.InParts))!, name.Rotates, Rng.Shared);
         board.PlaceInAdvance(Enumerable.Range(0, locked));
-        SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.UtcNow - ago, Effect = effect ?? FilterDetails.None });
+        SaveGameFileFinder.Instance.Write(name, SaveGameData.Of(board) with { LastPlayed = Clock.TrustedUtcNow - ago, Effect = effect ?? FilterDetails.None });
     }
 
     /// <summary>Records a picture as solved.</summary>

@@ -6,11 +6,11 @@ namespace Pexlor;
 public sealed record StartedGame(SaveName Name, int Percent, DateTime LastPlayed, FilterDetails Effect, int PieceFlip)
 {
     /// <summary>Counted in the player's own dates, so that last night is yesterday.</summary>
-    public int DaysAgo => (Clock.Now.Date - (LastPlayed + (Clock.Now - Clock.UtcNow)).Date).Days;
+    public int DaysAgo => PlayDay.Today.DayNumber - PlayDay.Of(LastPlayed).DayNumber;
 
     public static StartedGame Of(SaveName name, SaveGameData game) =>
         new(name, (int)Math.Clamp(game.inProgress * 100L / name.Pieces, 1, 99), Believable(game.LastPlayed), game.Effect, game.PieceFlip);
 
     /// <summary>A save need not say when it was played, and one from the future would head the list for ever.</summary>
-    private static DateTime Believable(DateTime played) => played > DateTime.UnixEpoch && played < Clock.UtcNow ? played : Clock.UtcNow;
+    private static DateTime Believable(DateTime played) => played > DateTime.UnixEpoch && played < Clock.TrustedUtcNow ? played : Clock.TrustedUtcNow;
 }

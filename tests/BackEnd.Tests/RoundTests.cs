@@ -1,0 +1,31 @@
+namespace Pexlor.BackEnd.Tests;
+
+public sealed class RoundTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("pexlor-rounds-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData(-8, "00 00 08 08")]
+    [InlineData(9, "00 00 15 15 15")]
+    public async Task RoundsMoveToThePlayersMidnightOnceAndThoseThereAlreadyKeepTimesAndRivals(int offset, string hours)
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        var staff = new Operator(folder, Assert.Fail);
+        var now = new DateTime(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc);
+
+        // Before the update, every round turned at midnight UTC. After it the player travels.
+        Assert.True(await staff.Run(store, now));
+        for (var day = 0; day < 3; day++, now = now.AddDays(1))
+        {
+            Assert.True(await staff.Run(store, now, new LocalPlayer("me") { UtcOffset = TimeSpan.FromHours(day == 0 ? offset : 1) }));
+        }
+
+        var rounds = (await store.ScanAll(Tables.Tournaments)).Select(row => (Id: row.Text("Tournament_Id"), Start: row.Text("StartTime"), End: row.Text("EndTime"))).OrderBy(round => round.Start).ToList();
+        Assert.Equal(hours, string.Join(' ', rounds.Select(round => round.Start[11..13])));
+        Assert.All(rounds, round => Assert.Equal(TimeSpan.FromDays(1), DateTime.Parse(round.End) - DateTime.Parse(round.Start)));
+        var boards = (await store.ScanAll(Tables.TournamentSlots)).ToLookup(row => (row.Text("Tournament_Id"), row.Text("StartTime")));
+        Assert.All(rounds.Take(3), round => Assert.Equal(19, boards[(round.Id, round.Start)].Count()));
+    }
+}
