@@ -42,6 +42,7 @@ public static class Register
         new("CollectFreeCoinsCount", Account),
         new("CollectFreeCoinsDay", Account),
         new("DataEraseEndDate", Account),
+        new("DeleteReqAgreedHere", Account),
         new("DeleteReqCurrentTimeStamp", Account),
         new("DeleteReqStatus", Account),
         new("EndlessOldRank", Account),

@@ -56,7 +56,7 @@ public sealed partial class menuBackLight
         yield return SubscriptionRewardTimer.Instance.OfferGift;
         if (isSettledIn)
         {
-            yield return DataBaseManager.Instance.SpawnDateTimePopup;
+            yield return DataBaseManager.Instance.ClockWarning.TellAtHome;
             yield return CallSyncCompletedPopup;
         }
 

@@ -32,7 +32,7 @@ public sealed partial class menuBackLight : Component
 
     private static bool IsBusy => !InputController.canInput || PuzzleLauncher.Instance.IsLoading || SharedLinks.IsBusy;
 
-    private bool IsInView => home.IsOnTop && !home.IsChestHelpShown && !Onboarding.IsTutorialDue;
+    private bool IsInView => home.IsOnTop && !home.IsChestHelpShown && !Onboarding.IsTutorialDue && Erasure.End is null;
 
     protected override void Wake() => home = Node.Get<EpisodeScreen>()!;
 
