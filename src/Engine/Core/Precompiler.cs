@@ -21,13 +21,7 @@ public static class Precompiler
     {
         if (Environment.ProcessorCount > 2 && RuntimeFeature.IsDynamicCodeCompiled)
         {
-            new Thread(() =>
-            {
-                if (!IsCompiledAhead(types[0].Assembly.Location))
-                {
-                    Compile(types.Concat(Beneath));
-                }
-            }) { Name = nameof(Precompiler), IsBackground = true }.Start();
+            new Thread(() => CompileWhereNeeded(types)) { Name = nameof(Precompiler), IsBackground = true }.Start();
         }
     }
 
@@ -48,6 +42,14 @@ public static class Precompiler
 
             // Routines and lambdas are types of their own.
             Compile(type.GetNestedTypes(Declared));
+        }
+    }
+
+    private static void CompileWhereNeeded(IReadOnlyList<Type> types)
+    {
+        if (!IsCompiledAhead(types[0].Assembly.Location))
+        {
+            Compile(types.Concat(Beneath));
         }
     }
 
