@@ -6,19 +6,28 @@ public sealed class WeeklyCompetitionScreen : Component
     private const int MostRows = 100;
 
     [Child("Sheet/Title")] private RankingTitle title = null!;
-    [Child("Sheet/Prizes")] private Node[] prizeSlots = [];
+    [Child("Prizes/Rows/Title")] private RankingTitle sideTitle = null!;
+    [Child("Sheet/Places")] private PrizeList places = null!;
     [Child("Sheet/List")] private RankList list = null!;
     [Child("Sheet/Loading")] private Node LoadingObeject = null!;
+    [Child("Rules/Rows/League")] private Node leagueRule = null!;
+    [Child("Rules/Rows/World")] private Node worldRule = null!;
+    [Child("Prizes/Rows/btn_leagues")] private Node leaguesButton = null!;
     [Child("Sheet/Failure")] private Node failure = null!;
 
     private readonly HashSet<TabStatus> answered = [];
+    private string shownWeek = "";
     private TabStatus currentTabOpen = TabStatus.League;
 
     private static WeeklyTournamentController Week => WeeklyTournamentController.Instance;
 
     public static float SlideSeconds(int ranks) => ranks <= 4 ? 0.7f : Math.Min(ranks * 0.18f, 1.3f);
 
-    protected override void Enable() => WeeklyTournamentController.OnWeeklyTournamentListFetch += WeeklyTournament_DataFetch;
+    protected override void Enable()
+    {
+        WeeklyTournamentController.OnWeeklyTournamentListFetch += WeeklyTournament_DataFetch;
+        WeeklyTournamentController.OnWeekJoined += FollowWeek;
+    }
 
     protected override void Start()
     {
@@ -26,7 +35,11 @@ public sealed class WeeklyCompetitionScreen : Component
         Fetch();
     }
 
-    protected override void Disable() => WeeklyTournamentController.OnWeeklyTournamentListFetch -= WeeklyTournament_DataFetch;
+    protected override void Disable()
+    {
+        WeeklyTournamentController.OnWeeklyTournamentListFetch -= WeeklyTournament_DataFetch;
+        WeeklyTournamentController.OnWeekJoined -= FollowWeek;
+    }
 
     private static void OpponentProfileOpen(RankRow row)
     {
@@ -42,9 +55,18 @@ public sealed class WeeklyCompetitionScreen : Component
         DataBaseManager.Instance.WeeklyCompitation_FetchOtherUserData(player.UniqueId, profile => popup.OrNull()?.OtherPlayerWeeklyTournamentData(profile, player.UserName));
     }
 
+    private void FollowWeek()
+    {
+        if (shownWeek != Week.Current.Start)
+        {
+            Fetch();
+        }
+    }
+
     private void Fetch()
     {
         answered.Clear();
+        shownWeek = Week.Current.Start;
         Week.WeeklyTournamentListFetch(TabStatus.League);
         Week.WeeklyTournamentListFetch(TabStatus.World);
         ShowTab();
@@ -67,12 +89,12 @@ public sealed class WeeklyCompetitionScreen : Component
 
     private void ShowTab()
     {
-        title.Show(currentTabOpen);
-        var prizes = WeeklyTournamentController.PrizesOf(currentTabOpen);
-        foreach (var (index, slot) in prizeSlots.Index())
-        {
-            slot.GetBelow<PayoutView>()!.Show(prizes.ElementAtOrDefault(index));
-        }
+        title.Show(currentTabOpen, Week.Weekly_LeagueName);
+        sideTitle.Show(currentTabOpen, Week.Weekly_LeagueName);
+        places.Show(Week.PrizesOf(currentTabOpen));
+        leagueRule.ActiveSelf = currentTabOpen == TabStatus.League;
+        worldRule.ActiveSelf = !leagueRule.ActiveSelf;
+        leaguesButton.ActiveSelf = leagueRule.ActiveSelf;
 
         var standings = Week.StandingsOf(currentTabOpen);
         list.Node.ActiveSelf = standings is not null;
@@ -82,6 +104,14 @@ public sealed class WeeklyCompetitionScreen : Component
         {
             list.Show(standings.Top(MostRows), $"WeeklyCompetition{currentTabOpen}Rank", SlideSeconds);
         }
+    }
+
+    private static void OnLeaguesPressed() => StackManager.Instance.SpawnUIScreen<LeagueRulePopup>(nameof(LeagueRulePopup), popup => popup.BeginsWithLeagues = true);
+
+    private void OnPlayButtonPressed()
+    {
+        StackManager.Instance.Close(Node);
+        EpisodeScreen.Instance?.OnPieceModeButtonPressed();
     }
 
     private void OnRuleButtonPressed() => StackManager.Instance.SpawnUIScreen(currentTabOpen == TabStatus.League ? nameof(LeagueRulePopup) : "WorldRulePopup");

@@ -40,6 +40,8 @@ public sealed class Achievements(
     private bool CountsPurchases => Id is AchievementId.AvatarsUnlocked or AchievementId.BackgroundsUnlocked
         or AchievementId.PicturesBoughtWithCoins or AchievementId.PicturesBoughtWithTickets or AchievementId.PicturesUnlockedByVideo;
 
+    public bool IsAheadOf(Achievements other) => (star, Tier.currentScore).CompareTo((other.star, other.Tier.currentScore)) > 0;
+
     /// <summary>Adds to the score, or sets it; true when this report reached the tier's goal.</summary>
     public bool Report(float value, bool reset)
     {

@@ -7,9 +7,8 @@ public sealed class MoreCoinsRewardTimer : Singleton<MoreCoinsRewardTimer>
     private const string EventKey = "MoreCoinLevelTournamentType";
 
     private const string EndKey = "MoreCoinsTimerEndTime";
-    private const string SecondEndKey = "MoreCoinsTimerEndUnbiasedTime";
 
-    private static readonly StoredCountdown Bonus = new(EndKey, TimeSpan.FromDays(7), SecondEndKey);
+    private static readonly StoredCountdown Bonus = new(EndKey, TimeSpan.FromDays(7));
 
     public double RemainingTime => Bonus.Remaining.TotalSeconds;
 

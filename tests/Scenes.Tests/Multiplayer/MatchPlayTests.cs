@@ -1,0 +1,402 @@
+using Pexlor.Benchmarks;
+using Pexlor.Rooms;
+using static Pexlor.Tests.TestGame;
+
+namespace Pexlor.Tests;
+
+public sealed class MatchPlayTests : IDisposable
+{
+    private readonly TestGame game = new(new GameOptions { Scene = EpisodeScreen.ScreenName }, () => Prefs.SetInt("isFirstTimeYouWin", 2));
+    private readonly int coinsBefore = UserProfile.CoinBalance;
+
+    private ScriptedPeer peer = null!;
+
+    private static UserProfileData Player => UserProfile.Instance.userData;
+
+    private static Node Result => WinnerScreen.Instance!.Node;
+
+    private HeadlessHost Host => game.Host;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AWinAgainstTheComputerIsBookedAtTheDecisionAndShownAfterTheNewLevel()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.Score.OtherPlayerCount > 0);
+        Host.Play(new Robot(match.Game).Solve());
+        var levelCoins = new LevelRise(1, 2).Coins;
+        Assert.Equal((coinsBefore + 110 + levelCoins, 100, 1, 1, 1, 2), (UserProfile.CoinBalance, Player.WinningCoins, Player.MatchPlayed, Player.PieceModeWins, Player.WinStrike, Player.UserRank));
+        Assert.All([AchievementId.MatchesWon, AchievementId.Matches24Won, AchievementId.StrongerOpponentsBeaten], id => Assert.Equal(1, UserProfile.Instance.FindAchievement(id)!.Tier.currentScore));
+        Assert.Equal((0, 1), (SolvedPuzzle.WinsOf(Player), Player.UserPlayedAgainestAIPlayer));
+        Assert.Empty(SaveGameFileFinder.Instance.AllGames);
+
+        Host.Run(6);
+        Assert.Equal(nameof(youWinScreen), Top);
+        Host.RunUntil(() => Top == nameof(LevelUpScreen));
+        Host.Run(3);
+        Assert.False(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Assert.Equal(coinsBefore + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
+        StackManager.Instance.OnBackButtonPressed();
+        Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
+        Assert.True(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Assert.Equal(coinsBefore + 110 + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
+
+        Host.Run(1);
+        game.GoBack();
+        Assert.Equal((null, false), (WinnerScreen.Instance, Constants.isAIPlayer));
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(-1, -2)]
+    public void AnIdlePlayerLosesToTheComputerAndGetsOnlyExperience(int streak, int after)
+    {
+        Player.WinStrike = streak;
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.isGameCompleted, seconds: 300);
+        Assert.Equal((MatchOutcome.Lost, coinsBefore, after, 10), (match.Result!.Outcome, UserProfile.CoinBalance, Player.WinStrike, Player.currentLevelAchievedExPoints));
+        Assert.Equal(22, GameController.Instance.otherPlayerProfileData.PieceModeWins);
+    }
+
+    [Theory]
+    [InlineData(0, 24)]
+    [InlineData(2, 140)]
+    public void AgainstTheClockTheComputerHasABoardOfItsOwnAndBeatsWhoeverDoesNothing(int room, int pieces)
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(pieces), GameMode.TimeBase, room);
+        Host.RunUntil(() => match.isGameCompleted, seconds: 1500);
+        Assert.Equal((MatchOutcome.Lost, pieces, 0, 0), (match.Result!.Outcome, match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount, Player.TimeModeWins));
+    }
+
+    [Fact]
+    public void WhoeverIsQuickWinsTheRaceAgainstTheComputer()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24), GameMode.TimeBase);
+        Host.Run(10);
+        Host.Play(new Robot(match.Game).Solve());
+        Assert.Equal((MatchOutcome.Won, 24, 1, 0), (match.Result!.Outcome, match.Score.PlayerCount, Player.TimeModeWins, Player.PieceModeWins));
+        Assert.InRange(match.Score.OtherPlayerCount, 1, 23);
+    }
+
+    [Theory]
+    [InlineData("menu", 0)]
+    [InlineData("window", 0)]
+    [InlineData("window, after a question", 0)]
+    public void LeavingHalfWayDecidesNothing(string how, int streak)
+    {
+        Player.WinStrike = 3;
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.Game.Board.fixedPieceCount > 0);
+        switch (how)
+        {
+            case "menu":
+                game.Tap("Buttons/Menu", "Tiles/Leave", "btn_keepPlaying", "Tiles/Leave", "btn_leave");
+                break;
+            case "window":
+                game.Restart();
+                break;
+            default:
+                Runtime.AskToQuit();
+                Host.Run(1);
+                game.Tap("btn_keepPlaying");
+                Assert.False(Runtime.IsQuitting || match.Game.IsCovered);
+                Runtime.AskToQuit();
+                Host.Run(1);
+                Host.Click("btn_leave");
+                Assert.True(Runtime.IsQuitting);
+                game.Restart();
+                break;
+        }
+
+        Assert.Equal((null, streak, coinsBefore, 0), (GamePlay.Instance, Player.WinStrike, UserProfile.CoinBalance, Player.currentLevelAchievedExPoints));
+    }
+
+    [Fact]
+    public void AgainstTheComputerAPauseIsNoTimeAndALineIsNotNeeded()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.Game.Board.fixedPieceCount > 0);
+        var before = match.Game.Board.fixedPieceCount;
+        Host.Away(3600);
+        Runtime.Pause();
+        Host.Run(40);
+        Runtime.Resume();
+        Host.Step();
+        Assert.Equal((before, null), (match.Game.Board.fixedPieceCount, match.Result));
+
+        // Behind other windows it plays on, and without a line too.
+        Platform.Current.Online = false;
+        Host.LeaveAlone(20, isBehind: true);
+        Assert.False(match.Game.IsCovered);
+        Assert.InRange(match.Game.Board.fixedPieceCount, before + 1, before + 12);
+    }
+
+    [Theory]
+    [InlineData(1, MatchOutcome.Won)]
+    [InlineData(-1, MatchOutcome.Draw)]
+    public void OnEqualPointsTheEarlierLastPieceWins(double peerIsLaterBy, MatchOutcome outcome)
+    {
+        var match = Meet();
+        var pieces = match.Game.Board.totalPiecesList;
+        pieces.Take(12).ToList().ForEach(piece => match.Game.PlusPower(piece));
+        var (total, time) = (match.Score.PlayerCount, match.Score.playerGameCompleteTime);
+
+        // Piece 11 was placed on both boards at once.
+        pieces.Skip(11).ToList().ForEach(piece => Say("PuzzlePieceInfo", $"{piece._PiceName}_{total - 23 + piece._PiceName}"));
+        Say("GameCompleteTime", time + peerIsLaterBy);
+        Host.Run(0.2);
+        Assert.Equal((outcome, total), (match.Result!.Outcome, match.Score.OtherPlayerCount));
+        Assert.Equal($"11_{total}", Heard("PuzzlePieceInfo").Last());
+        Assert.Equal(outcome == MatchOutcome.Won ? [time] : [time, -1.0], Heard("GameCompleteTime"));
+        Host.RunUntil(() => Top == (outcome == MatchOutcome.Won ? nameof(LevelUpScreen) : "MatchDrawPopUp"));
+        if (outcome == MatchOutcome.Won)
+        {
+            StackManager.Instance.OnBackButtonPressed();
+            Host.RunUntil(() => Toast.ShownId == "txt_matchDrawRule");
+        }
+    }
+
+    [Theory]
+    [InlineData(true, MatchOutcome.Won)]
+    [InlineData(false, MatchOutcome.Lost)]
+    public void AgainstTheClockTheFirstToFinishWinsAnsweredOrNot(bool isFirst, MatchOutcome outcome)
+    {
+        var match = Meet(GameMode.TimeBase);
+        Say("TotalCompletedPieces", 20);
+        Say("PuzzlePieceInfo", "3_5");
+        Host.Run(0.2);
+        Assert.Equal((20, 0), (match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount));
+        if (isFirst)
+        {
+            Host.Play(new Robot(match.Game).Solve());
+            Host.Run(8);
+            Assert.Equal((null, 24), (match.Result, Heard("TotalCompletedPieces").Last()));
+            Host.Run(4);
+        }
+        else
+        {
+            FinishTheRace();
+        }
+
+        Host.Run(1);
+        Assert.Equal((outcome, true), (match.Result!.Outcome, match.Game.gameComplete));
+    }
+
+    [Theory]
+    [InlineData(GameMode.PieceBase)]
+    [InlineData(GameMode.TimeBase)]
+    public void NobodyWinsBySayingSoBeforeTheirLastPiece(GameMode mode)
+    {
+        var match = Meet(mode);
+        Enumerable.Range(0, 23).ToList().ForEach(piece => Say("PuzzlePieceInfo", $"{piece}_{piece + 1}"));
+        Say("TotalCompletedPieces", 23);
+        Say("MatchWon", true);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        Host.Run(3);
+        Assert.Equal((null, false, false), (match.Result, match.IsDeciding, match.Game.gameComplete));
+
+        // Giving up is everybody's right, where nobody else needs the board.
+        Say("GameCompleteTime", -1.0);
+        Host.Run(0.2);
+        Assert.Equal(mode == GameMode.TimeBase ? MatchOutcome.Won : null, match.Result?.Outcome);
+    }
+
+    [Fact]
+    public void AnOpponentWhoLeavesHasLost()
+    {
+        var match = Meet();
+        peer.Client.LeaveRoom();
+        Host.Run(0.2);
+        Assert.Equal((MatchOutcome.Won, "txt_oppLeftMatch"), (match.Result!.Outcome, match.Node.Find("youLose/Label")!.Get<Text>()!.Id));
+        AwaitResult();
+        Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
+        Assert.False(Result.Find("Buttons/btn_rematch")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void AnOpponentWhoPausesAgainAndAgainCannotHoldTheBoardForGood()
+    {
+        var match = Meet(GameMode.TimeBase);
+        List<bool> covered = [];
+        for (var pause = 0; pause < 6; pause++)
+        {
+            Say("PauseGame", true);
+            Host.Run(25);
+            covered.Add(match.Game.IsCovered);
+            Say("PauseGame", false);
+            Host.Run(0.5);
+            Assert.False(match.Game.IsCovered || match.isGameCompleted);
+        }
+
+        Assert.Equal([true, true, true, true, true, false], covered);
+    }
+
+    [Fact]
+    public void ChatTravelsBothWaysAndLeavingFreesTheSeat()
+    {
+        var match = Meet();
+        var chat = match.Node.GetBelow<GameplayChat>()!;
+        game.Tap("btn_chat", "Emoji/3");
+        Say("ChatMessage", "Massage_12");
+        Say("ChatMessage", "Massage_99");
+        Say("ChatMessage", "Massage_11");
+        Host.Run(0.2);
+        Assert.Equal(["Emoji_3"], Heard("ChatMessage"));
+        Assert.Equal((ChatMessage.Emoji(3), ChatMessage.Words(12)), (chat.PlayerResponse.Message, chat.OtherPlayerResponse!.Message));
+        Host.Run(3);
+        Assert.Null(chat.OtherPlayerResponse.Message);
+
+        game.Tap("btn_chat");
+        game.GoBack();
+        Assert.False(match.Game.Menu.isSettingEnabled);
+        game.Tap("Buttons/Menu", "Tiles/Leave", "btn_leave");
+        Assert.Single(peer.Client.Room!.Players);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARematchStartsOnceBothHaveAskedInEitherOrder(bool peerAsksDuringTheShow)
+    {
+        Meet(GameMode.TimeBase);
+
+        // Old news, as a rejoin brings it.
+        Say("RematchStartMessage", true);
+        FinishTheRace();
+        if (peerAsksDuringTheShow)
+        {
+            Say("RematchMessage", "txt_letsplayAgain");
+        }
+
+        AwaitResult();
+        game.Tap("btn_rematch");
+        if (!peerAsksDuringTheShow)
+        {
+            Host.Run(2);
+            Assert.Equal(nameof(WinnerScreen), Top);
+            Say("RematchMessage", "txt_letsplayAgain");
+        }
+
+        Host.Run(0.7);
+        Assert.Equal((null, true, true), (WinnerScreen.Instance, GameController.Instance.doRematch, NetworkManager.Client.InRoom));
+        Assert.Single(Heard("RematchMessage"));
+        Assert.True(opponentFindScreen.Instance!.doLeaveRoom);
+    }
+
+    [Theory]
+    [InlineData("their line breaks")]
+    [InlineData("our line breaks")]
+    [InlineData("they leave")]
+    public void ARequestThatNobodyCanAnswerIsDeclinedAtOnceAndKeepsNoSeat(string mishap)
+    {
+        Meet(GameMode.TimeBase);
+        FinishTheRace();
+        AwaitResult();
+        game.Tap("btn_rematch");
+        switch (mishap)
+        {
+            case "their line breaks":
+                peer.Line.IsCut = true;
+                break;
+            case "our line breaks":
+                ((LocalLine)NetworkManager.Client.Line).IsCut = true;
+                break;
+            default:
+                peer.Client.LeaveRoom();
+                break;
+        }
+
+        Host.Run(1.5);
+        Assert.Equal("txt_cantplayAgain", Result.AllBelow<ChatBubble>().Last(bubble => bubble.Standing is not null).Standing);
+        Assert.Equal((true, null), (Result.Find("Buttons/btn_play")!.ActiveSelf, NetworkManager.Client.Room));
+    }
+
+    [Fact]
+    public void WhoeverCannotPayAgainIsOfferedNothingAndLeavesTheRoom()
+    {
+        Meet(GameMode.TimeBase);
+        UserProfile.ResetCoins(49);
+        FinishTheRace();
+        AwaitResult();
+        Host.Run(2);
+        Assert.Equal(["btn_back", "btn_chat"], Result.Child("Buttons")!.Children.Where(button => button.ActiveSelf).Select(button => button.Name));
+        Assert.Single(peer.Client.Room!.Players);
+    }
+
+    [Theory]
+    [InlineData(7, false, false)]
+    [InlineData(7, true, true)]
+    [InlineData(15, true, false)]
+    public void WhereMatchesAreLevelsOfAnEventOnlyANewOpponentIsOffered(int levels, bool isFriend, bool offersRematch)
+    {
+        LevelEventSamples.Join(levels);
+        Meet(GameMode.TimeBase, friend: isFriend ? new("peer", IsHost: true) : null);
+        FinishTheRace();
+        AwaitResult();
+        Host.Run(2);
+        Assert.Equal(
+            (offersRematch, !offersRematch, offersRematch ? 2 : 1),
+            (Result.Find("Buttons/btn_rematch")!.ActiveSelf, Result.Find("Buttons/btn_play")!.ActiveSelf, peer.Client.Room!.Players.Count));
+    }
+
+    [Fact]
+    public void AMatchBetweenFriendsLeadsHome()
+    {
+        Meet(GameMode.TimeBase, friend: new("peer", IsHost: true));
+        FinishTheRace();
+        AwaitResult();
+        WinnerScreen.Instance!.OnBackButtonPressed();
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+    }
+
+    [Fact]
+    public void FromTheHomeToANewMatchAndBackToTheRoomsEachMatchCostsOneFee()
+    {
+        UserProfile.Instance.SetNickname("Anna");
+        var robot = new MatchRobot(new RobotOptions(0) { Players = 2 }) { Thinking = 0 };
+        Host.Play(robot.FromTheHome());
+        Host.Play(robot.NewMatch());
+        Assert.Equal((2, 2, 100), (Player.MatchPlayed, Player.WinStrike, Player.SpentCoins));
+        game.GoBack();
+        Assert.Equal(MatchFlow.RoomsForTwo, Top);
+    }
+
+    [Fact]
+    public void ASoloPuzzleLeftForTheRoomsKeepsItsSave()
+    {
+        var solo = game.Launch(new SaveName(TestSaves.Picture, 24));
+        solo.PlusPower(solo.Board.totalPiecesList[0]);
+        Host.Run(1);
+        game.Tap("Buttons/Menu", "Rows/Rooms");
+        Assert.Equal((MatchFlow.RoomsForTwo, null), (Top, GamePlay.Instance));
+        Assert.Single(TestSaves.Saves.StartedGames);
+    }
+
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, MatchFriend? friend = null)
+    {
+        new MatchPlan(mode, MatchRoom.ForTwo[0]) { Friend = friend }.Choose();
+        peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
+        var match = MatchSamples.Open(TestBoard.Plain(24), mode);
+        Host.Run(1);
+        return match;
+    }
+
+    private void AwaitResult()
+    {
+        Host.RunUntil(() => WinnerScreen.Instance is not null);
+        Host.Run(1);
+        StackManager.Instance.CloseAbove(Result);
+        Host.Run(1);
+    }
+
+    private void FinishTheRace()
+    {
+        Say("TotalCompletedPieces", 24);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+    }
+
+    private void Say(string call, object value) => peer.Client.Call(call, value, buffered: true);
+
+    private IEnumerable<object> Heard(string call) => peer.Calls.Where(heard => heard.Name == call).Select(heard => heard.Values[0]);
+}
