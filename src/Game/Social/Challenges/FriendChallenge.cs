@@ -51,7 +51,7 @@ public static class FriendChallenge
     {
         if (MatchSession.Present is { Result: null } && GamePlay.Instance is { Kind.LeaveQuestion: not null })
         {
-            StackManager.Instance.SpawnUIScreen<QuitConfirmMatch>(QuitConfirmMatch.ScreenName, question => (question.OnLeft, question.OnStayed) = (Clear, stays));
+            QuitConfirmMatch.Ask(onLeft: Clear, onStayed: stays);
         }
         else
         {

@@ -7,13 +7,21 @@ public sealed class QuitConfirmMatch : Component
 
     [Child("MainContent/Card/Message")] private Text question = null!;
 
+    private Action? onLeft;
+    private Action? onStayed;
     private bool hasLeft;
 
-    /// <summary>What follows once the match is left.</summary>
-    public Action? OnLeft { get; set; }
-
-    /// <summary>What follows when the player goes on with it.</summary>
-    public Action? OnStayed { get; set; }
+    /// <param name="onLeft">What follows once the match is left.</param>
+    /// <param name="onStayed">What follows when the player goes on with it.</param>
+    public static void Ask(Action? onLeft = null, Action? onStayed = null)
+    {
+        var stack = StackManager.Instance;
+        InputController.Instance.EnableInput();
+        if ((stack.Find(ScreenName) ?? stack.SpawnUIScreen(ScreenName))?.Get<QuitConfirmMatch>() is { } popup)
+        {
+            (popup.onLeft, popup.onStayed) = (onLeft, onStayed);
+        }
+    }
 
     protected override void Wake() => question.Id = GamePlayContoller.Instance is { Room.IsForFour: true } ? "txt_leaveMatchFour" : question.Id;
 
@@ -21,7 +29,7 @@ public sealed class QuitConfirmMatch : Component
     {
         if (!hasLeft && StackManager.Existing is { IsLive: true })
         {
-            OnStayed?.Invoke();
+            onStayed?.Invoke();
         }
     }
 
@@ -32,6 +40,6 @@ public sealed class QuitConfirmMatch : Component
         hasLeft = true;
         OnClose();
         GamePlay.Instance?.onExit();
-        OnLeft?.Invoke();
+        onLeft?.Invoke();
     }
 }
