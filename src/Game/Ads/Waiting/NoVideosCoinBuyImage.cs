@@ -24,7 +24,7 @@ public sealed class NoVideosCoinBuyImage : VideoWait
         UserProfile.TryPayOrShop(Currency.Coins, buyCoinValue, () =>
         {
             StackManager.Instance.Close(Node);
-            Sale?.HandOver(buyCoinValue);
+            Runtime.Raise(Sale?.HandOver, buyCoinValue, this);
         });
     }
 }
