@@ -88,6 +88,11 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         }
     }
 
+    public override IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) =>
+        RecordOf(puzzle.PictureName)?.CategoryType.Contains("Country", StringComparison.Ordinal) == true
+            ? [.. base.AwardsFor(puzzle), AchievementId.CountryPuzzlesSolved]
+            : base.AwardsFor(puzzle);
+
     public override void Book(FinishedPuzzle finished)
     {
         if (RecordOf(finished.Puzzle.PictureName) is not { } record)
@@ -99,11 +104,6 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, finished.Pieces, finished.Puzzle.SaveName.Mode);
         DataBaseManager.Instance.ImagePlayedCountUpdate(record.Photoid, finished.Pieces);
         BannerChoice.LastPlayedImageInBanner(record);
-        if (record.CategoryType.Contains("Country", StringComparison.Ordinal))
-        {
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementId.CountryPuzzlesSolved, 1);
-        }
-
         if (record.PlayedCount == 0 && (record.PremiumFlag > PriceTag.Free || FirebaseController.remoteConfig.AllVideoBtnOnOff == 0))
         {
             FirebaseController.analytics.LogDiscoveryPlayedImageEvent();

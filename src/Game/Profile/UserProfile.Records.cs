@@ -12,11 +12,12 @@ public sealed partial class UserProfile
     public static int GetTotalAdsSeen() => Prefs.GetInt(AdsSeenKey, 0);
 
     /// <summary>Counts a solved solo puzzle in the win counters and in every achievement it belongs to.</summary>
-    public void RecordSolvedPuzzle(SolvedPuzzle puzzle) => Step(() =>
+    /// <param name="ofItsKind">The awards for puzzles of its kind.</param>
+    public void RecordSolvedPuzzle(SolvedPuzzle puzzle, params IEnumerable<AchievementId> ofItsKind) => Step(() =>
     {
         puzzle.CountWin(userData);
         UpdateUserDataInXml(AWSUpdateProfile.All);
-        foreach (var id in puzzle.Raises())
+        foreach (var id in puzzle.Raises().Concat(ofItsKind))
         {
             UpdateAchievementsProgress(id);
         }

@@ -5,7 +5,9 @@ namespace Pexlor.Tests;
 /// <summary>Searches the game's sources for names that only resolve while it runs.</summary>
 internal static class SourceTree
 {
-    private static readonly string Game = FindGameFolder();
+    public static string Root { get; } = FindRoot();
+
+    private static string Game => Path.Combine(Root, "src", "Game");
 
     public static List<(string Name, string File)> Matches(string files, Regex pattern) => Matches("", files, pattern);
 
@@ -18,7 +20,7 @@ internal static class SourceTree
            select (match.Groups["name"].Value, Path.GetFileName(file)),
     ];
 
-    private static string FindGameFolder()
+    private static string FindRoot()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Pexlor.slnx")))
@@ -26,6 +28,6 @@ internal static class SourceTree
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests run inside the source tree.");
         }
 
-        return Path.Combine(folder.FullName, "src", "Game");
+        return folder.FullName;
     }
 }
