@@ -83,6 +83,7 @@ public sealed partial class RewardedAdListener
         if (isWatched)
         {
             UserProfile.UpdateTotalAdsSeen();
+            LogEventsManager.Instance.LogOnRewardedAdWatched();
         }
 
         Runtime.Raise(isWatched ? OnAdVideoCompleted : OnAdVideoFailed, currentAd, "A listener of the videos");

@@ -60,10 +60,10 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         }
     }
 
-    // Leaving a board on which nothing lies ends a play, as finishing does.
+    // Leaving a board without a game to keep ends a play, as finishing does.
     public override void OnOpened(GamePlay game) => game.OnLeaving += () =>
     {
-        if (!game.gameComplete && !game.Board.BoardPieces().Any() && RecordOf(game.Puzzle.PictureName) is { } record)
+        if (!game.gameComplete && !game.IsBegun && RecordOf(game.Puzzle.PictureName) is { } record)
         {
             using var step = SafeFile.Together();
             Catalogue.UpdateDownloadImagePlayedCount(record.Photoid);

@@ -35,7 +35,6 @@ public sealed class FreeCoinsTests
     public void EachVideoOfASessionPaysMoreUntilTheLast(string offer, Currency currency, int[] balances)
     {
         using var game = TestGame.Showing("free-coins");
-        FirebaseController.remoteConfig.total_watchvideoforcoins_persession = FirebaseController.remoteConfig.total_watchvideofortickets_persession = 4;
         foreach (var balance in balances)
         {
             game.Tap(TestGame.Top == FreeCoins.ScreenName ? $"{offer}/btn" : "btn_video");
@@ -44,7 +43,12 @@ public sealed class FreeCoinsTests
             game.Host.Run(0.5);
         }
 
-        Assert.False(Scene.Find("btn_video")!.Get<Button>()!.Interactable);
+        var next = Scene.Find("btn_video")!;
+        Assert.False(next.Get<Button>()!.Interactable);
+        game.Host.Away(180);
+        game.Host.Run(1);
+        Assert.Equal((true, $"+{(currency == Currency.Coins ? 50 : 4)}"), (next.Get<Button>()!.Interactable, next.Find("Amount")!.Get<Text>()!.Value));
+        Assert.Equal(4, Prefs.GetInt("Total_Video_Watched_Count"));
         game.Restart();
         Assert.True(VideoSeries.Coins.IsOpen && VideoSeries.Tickets.IsOpen);
     }
