@@ -15,6 +15,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
     private float lastOffset;
     private float dragged;
     private (float Content, float View) filledFor = (-1, -1);
+    private (Node Child, float Hidden)? atEdge;
 
     public event Action? OnScroll;
 
@@ -59,8 +60,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
     public void Reveal(Node node, bool glide = true)
     {
         Layout.Settle();
-        var (a, b) = (Distance(node.ToWorld(node.Rect.Min)), Distance(node.ToWorld(node.Rect.Max)));
-        var offset = Math.Clamp(Math.Min(Math.Min(a, b), Math.Max(Offset, Math.Max(a, b) - ViewLength)), 0, MaxOffset);
+        var (start, end) = Extent(node);
+        var offset = Math.Clamp(Math.Min(start, Math.Max(Offset, end - ViewLength)), 0, MaxOffset);
         if (glide)
         {
             GlideTo(offset);
@@ -120,9 +121,18 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
         _ => false,
     };
 
+    protected override void Enable() => Screen.Resizing += NotePlace;
+
+    protected override void Disable()
+    {
+        Screen.Resizing -= NotePlace;
+        atEdge = null;
+    }
+
     protected override void LateUpdate()
     {
         Layout.Settle();
+        KeepPlace();
         if (!IsDragging)
         {
             Settle();
@@ -155,6 +165,41 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
 
         GlideTo((rate == GlideRate ? goal ?? Offset : Offset) + distance);
         return true;
+    }
+
+    // A list that gains or loses columns with the window goes on showing what it showed.
+    private void NotePlace() => atEdge ??= Offset > 0 ? ChildAtEdge(Content) : null;
+
+    private void KeepPlace()
+    {
+        if (atEdge is { Child: { IsActive: true } child, Hidden: var hidden } && child.IsWithin(Content) && Extent(child) is var (start, end)
+            && Math.Clamp(start + hidden * (end - start), 0, MaxOffset) is var offset && Math.Abs(offset - Offset) > 0.5f)
+        {
+            Offset = offset;
+        }
+
+        atEdge = null;
+    }
+
+    private (Node Child, float Hidden)? ChildAtEdge(Node parent)
+    {
+        foreach (var child in parent.Children)
+        {
+            var (start, end) = Extent(child);
+            if (child.ActiveSelf && end > Math.Max(start, Offset))
+            {
+                // What is longer than the view is a list of its own.
+                return (end - start > ViewLength ? ChildAtEdge(child) : null) ?? (child, (Offset - start) / (end - start));
+            }
+        }
+
+        return null;
+    }
+
+    private (float Start, float End) Extent(Node child)
+    {
+        var (a, b) = (Distance(child.ToWorld(child.Rect.Min)), Distance(child.ToWorld(child.Rect.Max)));
+        return (Math.Min(a, b), Math.Max(a, b));
     }
 
     private void Settle()

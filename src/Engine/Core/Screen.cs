@@ -10,6 +10,12 @@ public static class Screen
 
     public static event Action? Resized;
 
+    /// <summary>Everything still has its old size.</summary>
+    internal static event Action? Resizing;
+
+    /// <summary>Canvases have their new size, and nobody else has heard of it.</summary>
+    internal static event Action? Reshaped;
+
     public static int Width { get; private set; } = 1440;
 
     public static int Height { get; private set; } = 900;
@@ -24,7 +30,7 @@ public static class Screen
 
     public static Vector2 ToWorld(Vector2 pixels) => new Vector2(pixels.X - Width / 2f, Height / 2f - pixels.Y) / PixelsPerWorldUnit;
 
-    /// <summary>Called by the host. Canvases have their new size before anybody else hears of it.</summary>
+    /// <summary>Called by the host. Canvases have their new size, and templates the form for it, before anybody else hears of it.</summary>
     public static void Resize(int width, int height)
     {
         if (width <= 0 || height <= 0 || (width, height) == (Width, Height))
@@ -32,8 +38,10 @@ public static class Screen
             return;
         }
 
+        Runtime.Raise(Resizing, "A list");
         (Width, Height) = (width, height);
         Canvas.FitAll();
+        Runtime.Raise(Reshaped, "A wide form");
         Scene.TouchLayout();
         Housekeeping.Request();
         Runtime.Raise(Resized, "A resize handler");

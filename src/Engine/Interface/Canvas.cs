@@ -7,6 +7,8 @@ public sealed class Canvas : Component
     public const float NarrowestStage = 640;
     public const float WidestStage = 852;
 
+    private const float WideFrom = 1400;
+
     private static readonly List<Canvas> Live = [];
 
     public static Vector2 WindowSize => new(Height * Screen.Aspect, Height);
@@ -16,6 +18,9 @@ public sealed class Canvas : Component
 
     /// <summary>Below 1 in a window too narrow for the narrowest stage.</summary>
     public static float StageScale => Math.Min(1, WindowSize.X / NarrowestStage);
+
+    /// <summary>Whether the window has room for the wide form that templates give with "Wide". Nothing else decides it.</summary>
+    public static bool IsWide => WindowSize.X >= WideFrom;
 
     /// <summary>Sets size and scale. The position stays free, so the object should lie in the middle of a centred parent.</summary>
     public CanvasFit Fit

@@ -51,13 +51,36 @@ internal static class NodeAttributes
             node.Scale = TemplateValues.Parse<Vector2>(scale.Value);
         }
 
-        Edges? inset = element.Attribute("inset") is { } edges ? TemplateValues.Parse<Edges>(edges.Value) : null;
-        var (left, right) = Across.Read(element, inset?.Left, inset?.Right);
-        var (bottom, top) = Up.Read(element, inset?.Bottom, inset?.Top);
-        node.AnchorMin = new Vector2(left.Share, bottom.Share);
-        node.AnchorMax = new Vector2(right.Share, top.Share);
-        node.SetOffsets(new Vector2(left.Units, bottom.Units), new Vector2(right.Units, top.Units));
+        PlaceAcross(element, node);
+        PlaceUp(element, node);
     }
+
+    public static void PlaceAcross(XElement element, Node node)
+    {
+        var inset = InsetOf(element);
+        var (left, right) = Across.Read(element, inset?.Left, inset?.Right);
+        var (min, max) = (node.OffsetMin with { X = left.Units }, node.OffsetMax with { X = right.Units });
+        node.AnchorMin = node.AnchorMin with { X = left.Share };
+        node.AnchorMax = node.AnchorMax with { X = right.Share };
+        node.SetOffsets(min, max);
+    }
+
+    public static void PlaceUp(XElement element, Node node)
+    {
+        var inset = InsetOf(element);
+        var (bottom, top) = Up.Read(element, inset?.Bottom, inset?.Top);
+        var (min, max) = (node.OffsetMin with { Y = bottom.Units }, node.OffsetMax with { Y = top.Units });
+        node.AnchorMin = node.AnchorMin with { Y = bottom.Share };
+        node.AnchorMax = node.AnchorMax with { Y = top.Share };
+        node.SetOffsets(min, max);
+    }
+
+    /// <summary>Whether an attribute says something about the place from side to side, or from top to bottom.</summary>
+    public static bool IsAcross(string name) => name == "inset" || Across.Names.Contains(name);
+
+    public static bool IsUp(string name) => name == "inset" || Up.Names.Contains(name);
+
+    private static Edges? InsetOf(XElement element) => element.Attribute("inset") is { } edges ? TemplateValues.Parse<Edges>(edges.Value) : null;
 
     /// <summary>A share of the parent's side plus a number of units, written as "12", "50%" or "50%-7".</summary>
     private readonly record struct Length(float Share, float Units)
@@ -81,6 +104,8 @@ internal static class NodeAttributes
 
     private sealed record Axis(string Low, string High, string Size, string Middle)
     {
+        public string[] Names { get; } = [Low, High, Size, Middle];
+
         public (Length From, Length To) Read(XElement element, float? lowInset, float? highInset)
         {
             var low = Length.Of(element.Attribute(Low)) ?? (lowInset is { } a ? new Length(0, a) : null);

@@ -7,12 +7,20 @@ namespace Pexlor.Engine;
 internal sealed class TemplateBuilder(string path)
 {
     private readonly List<Action> links = [];
+    private readonly List<WidePart> wideParts = [];
 
     public Node Build(XElement source, Node? parent, string? name, Action<Node>? prepare, bool alwaysActive = false)
     {
         var root = BuildNode(source, parent, active: false);
         root.Name = name ?? $"{root.Name}(Clone)";
         links.ForEach(link => link());
+        if (wideParts.Count > 0)
+        {
+            var form = new WideForm(wideParts);
+            root.Attach(form);
+            form.Apply();
+        }
+
         prepare?.Invoke(root);
         root.ActiveSelf = alwaysActive || IsActive(source);
         return root;
@@ -49,6 +57,13 @@ internal sealed class TemplateBuilder(string path)
 
     private void AddComponent(XElement element, Node node)
     {
+        if (element.Name == "Wide")
+        {
+            // Once everything is bound, for nothing finds a node by its path after it has moved.
+            links.Add(() => Try(node, element, () => wideParts.Add(new WidePart(node, element))));
+            return;
+        }
+
         var type = ComponentNames.Find(element.Name.LocalName) ?? throw new FormatException("there is no such component");
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         node.Attach(component);

@@ -12,14 +12,6 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private const string BackEndKey = "BackEndInUse";
     private const double OperatorRetrySeconds = 30;
 
-    /// <summary>Preferences that mean nothing to another back end.</summary>
-    private static readonly string[] KeysOfOneBackEnd =
-    [
-        PlayerIdKey, ProfileLink.InsertedKey, ProfileLink.UnsentKey, SharedSums.AgreedKey, SharedSums.SentKey, TestDeviceKey,
-        "LevelTournamentStatus", "LevelTournamentId", "LevelTournamentCompleted",
-        CatalogueDateKey, "Discovery_SubCategory_Update", GamesDateKey,
-    ];
-
     private BackEndLine line = null!;
     private Operator staff = null!;
     private DateTime? operatorRanAt;
@@ -142,7 +134,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
         using (SafeFile.Together())
         {
-            Array.ForEach([.. KeysOfOneBackEnd, .. Prefs.Keys.Where(key => key.StartsWith(CopyDatePrefix, StringComparison.Ordinal))], Prefs.DeleteKey);
+            Prefs.Keys.Where(key => Register.Find(key) is { IsOfOneBackEnd: true }).ToList().ForEach(Prefs.DeleteKey);
             Prefs.SetString(BackEndKey, Settings.Fingerprint);
         }
     }

@@ -23,8 +23,8 @@ internal static class CompetitionSamples
         Prefs.SetInt(TournamentController.IntroducedKey, 1);
         DataBaseManager.Instance.FetchUserCognitoId(_ =>
         {
-            Tournament.mainCall();
-            Week.CheckWeek();
+            Tournament.Look();
+            Week.Look();
         });
         yield return Wait.Until(() => Tournament.IsRunning && Week.IsOpen);
         Tournament.ScoreUpdate(900);
@@ -95,10 +95,10 @@ internal static class CompetitionSamples
     private static void WorldRules() => Stack.SpawnUIScreen("WorldRulePopup");
 
     [SampleScene("weekly-prize")]
-    private static IEnumerator Prize() => Joined(() => new WeeklyResult([new(TabStatus.World, Finish(9000), new(Tickets: 50)), new(TabStatus.League, Finish(18_500), new(Coins: 900))]).Show());
+    private static IEnumerator Prize() => Joined(() => new WeeklyResult([new(TabStatus.World, Finish(9000), new(Tickets: 50)), new(TabStatus.League, Finish(18_500), new(Coins: 900))], Week.Weekly_LeagueName).Show());
 
     [SampleScene("weekly-podium")]
-    private static void Podium() => new WeeklyResult([new(TabStatus.World, Finish(0), default)]).Show();
+    private static void Podium() => new WeeklyResult([new(TabStatus.World, Finish(0), default)], "Brass_1").Show();
 
     private static void OpenOnTab(string screen, string tab)
     {

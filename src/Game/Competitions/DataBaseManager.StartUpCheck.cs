@@ -12,8 +12,7 @@ public sealed partial class DataBaseManager
         UpdateVersionUpdate();
         DownloadLocalizationFile();
         GetDiscoveryAllCategoryOnAllCategoryTab();
-        TournamentController.Instance.FollowPlayer();
-        WeeklyTournamentController.Instance.CheckWeek();
+        WeeklyTournamentController.Instance.Look();
     }
 
     private void PayForUpdate()
@@ -32,23 +31,4 @@ public sealed partial class DataBaseManager
         });
         UpdateVersionUpdateDateTimeData();
     }
-
-    /// <summary>Brings the score in a competition up to date. It never goes down: another device of the player's may have sent more.</summary>
-    private void UpdateScore(string table, Row key, Row changes) =>
-        UpdateEntry(new(table, key) { Set = changes, AtMost = changes.Only(["Score"]) }, done: null);
-
-    /// <summary>Changes the player's row in a competition, but never ahead of the disk: a kill could still take back what the row would tell of.</summary>
-    private void UpdateEntry(RowUpdate update, Action<bool>? done) => Request(
-        async backEnd =>
-        {
-            var isSaved = await IsAllSaved();
-            if (isSaved)
-            {
-                await backEnd.Update(update with { IfPresent = true });
-            }
-
-            return isSaved;
-        },
-        isSent => done?.Invoke(isSent),
-        _ => done?.Invoke(false));
 }

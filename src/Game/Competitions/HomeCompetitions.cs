@@ -8,10 +8,10 @@ public sealed class HomeCompetitions : Component
     [Child("Content/Rows/Hero/RightPanel/btn-ranking")] private Node TournamentButton = null!;
     [Child("Content/Rows/Hero/RightPanel/btn-weekly")] private Node WeeklyTournamentButton = null!;
 
-    public static bool HasRoundEnded => Tournament.IsTournamentComplete || WeeklyTournamentController.Instance.IsWeeklyTournamentComplete;
+    public static bool HasRoundEnded => Tournament.HasEnded || WeeklyTournamentController.Instance.HasEnded;
 
     /// <summary>Whether a result waits for the home, or a link has asked for the tournament.</summary>
-    public static bool NeedsHome => HasRoundEnded || (Tournament.IsTournamentstart && TournamentController.IsAskedForByLink);
+    public static bool NeedsHome => HasRoundEnded || (Tournament.Current.Exists && TournamentController.IsAskedForByLink);
 
     private static TournamentController Tournament => TournamentController.Instance;
 
@@ -36,9 +36,9 @@ public sealed class HomeCompetitions : Component
 
     private void CheckTournamentStatus()
     {
-        if (!TournamentController.IsOffered && Tournament.IsTournamentstart)
+        if (!TournamentController.IsOffered && Tournament.Current.Exists)
         {
-            Tournament.ResetTournamentdata();
+            Tournament.Forget();
         }
 
         TournamentButton.ActiveSelf = Tournament.IsRunning;

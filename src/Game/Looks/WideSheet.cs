@@ -1,12 +1,16 @@
 namespace Pexlor;
 
-/// <summary>Lets an object that covers the stage grow sideways with the window, so that a list of pictures gains columns.</summary>
+/// <summary>On a screen's root: gives it the wide stage while the window is wide. Otherwise it covers the stage.</summary>
 public sealed class WideSheet : Component
 {
     private const float Widest = 1600;
     private const float Clearance = 48;
 
-    public static float Width => Math.Max(Canvas.StageSize.X, Math.Min(Widest, Canvas.WindowSize.X - 2 * Clearance));
+    /// <summary>The width of the wide stage, or of a list of pictures below it.</summary>
+    public static float Width => Canvas.IsWide ? Math.Min(Widest, Canvas.WindowSize.X) : Math.Max(Canvas.StageSize.X, Canvas.WindowSize.X - 2 * Clearance);
+
+    /// <summary>For lists of pictures: grows with the window below the wide stage too, so that the list gains columns one by one.</summary>
+    public bool Grows { get; set; }
 
     protected override void Enable()
     {
@@ -16,5 +20,5 @@ public sealed class WideSheet : Component
 
     protected override void Disable() => Screen.Resized -= Fit;
 
-    private void Fit() => Node.SizeDelta = Node.SizeDelta with { X = Width - Canvas.StageSize.X };
+    private void Fit() => Node.SizeDelta = Node.SizeDelta with { X = Canvas.IsWide || Grows ? Width - Canvas.StageSize.X : 0 };
 }

@@ -118,7 +118,7 @@ internal static class RewardSamples
         GivePieces(6);
         if (type == ChestBoxType.VIP)
         {
-            Chests.ReplaceLowestChestBoxWithVIP();
+            Chests.PlaceVipChest();
         }
         else
         {

@@ -19,10 +19,10 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
     /// <summary>Whether friends, gifts and challenges are offered at all.</summary>
     public static bool OffersFriends => Constants.isFacebookAvaiable && Constants.isFriendChallengEnable;
 
-    /// <summary>The account that the profile belongs to, also after signing out; <see cref="defaultId"/> for a guest's.</summary>
-    public string meId => Prefs.GetString(LinkedIdKey, defaultId);
+    /// <summary>The account that the profile belongs to, also after signing out; <see cref="defaultId"/> for a guest's. The profile's file knows it too, should the preferences be lost.</summary>
+    public string meId => Prefs.GetString(LinkedIdKey, UserProfile.Instance.userData.FacebookId);
 
-    public string meName => Prefs.GetString(LinkedNameKey);
+    public string meName => Prefs.GetString(LinkedNameKey, Current?.Name ?? "");
 
     public bool isUserFriendsPermission => OffersFriends && IsUserLoggedIn();
 
@@ -145,6 +145,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
     {
         UserProfile.Instance.SetUserName(meName);
         KeepSocialId();
+        UserProfile.Instance.UpdateUserDataInXml(AWSUpdateProfile.None);
     }
 
     internal void FinishSignIn(bool isNewAccount, bool isRewarded)
@@ -200,7 +201,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         }
     }
 
-    // The profile's file does not hold the id, and a merged row may not know it yet.
+    // A merged row may not know the id yet.
     private void KeepSocialId() => UserProfile.Instance.userData.FacebookId = meId;
 
     private void ShowPhoto()

@@ -210,12 +210,7 @@ public sealed class Audit
                 Enter(Entries.ChestWon);
             }
 
-            // The VIP's takes the place of another where none is free; but that one may also just have been opened.
-            if (was is { Type: not ChestBoxType.VIP } && next is { Type: ChestBoxType.VIP } && !after.Chests.Contains(null))
-            {
-                Allow(was.IsReady ? was.Contents : default);
-            }
-            else if (was is not null)
+            if (was is not null)
             {
                 Expect(was.IsReady, $"{was} left slot {slot} before it was ready");
                 Enter(Entries.ChestOpened, was.Contents);

@@ -21,24 +21,19 @@ public sealed record Prize(string Entry, string Round, bool IsEarned, Purse[] Wo
             select new Prize(Entries.LevelEvent, $"{LevelEventStore.Id} of {joined.startTime} at {level.Key}", isEarned, [Purse.Of(Payout.Of([.. level]))]);
     }
 
-    private static IEnumerable<Prize> OfTournament()
-    {
-        var tournament = TournamentController.Instance;
-        if (tournament.IsTournamentstart)
-        {
-            var place = tournament.IsRankinglistFill ? tournament.Standings.Own : null;
-            yield return new(Entries.Tournament, Prefs.GetString("Tournament_Id"), tournament.IsTournamentComplete, WorthOf(place, tournament.RewardDetailsList));
-        }
-    }
+    private static IEnumerable<Prize> OfTournament() =>
+        from round in TournamentController.Instance.Unpaid
+        let worth = WorthOf(round.IsOver ? TournamentController.Instance.StandingsIn(round, TabStatus.Slot)?.Own : null, TournamentController.PrizesOf(round))
+        select new Prize(Entries.Tournament, round.Start, round.IsOver, worth);
 
     private static IEnumerable<Prize> OfWeek()
     {
         var week = WeeklyTournamentController.Instance;
         return
+            from round in week.Unpaid
             from ranking in new[] { TabStatus.World, TabStatus.League }
-            where week.IsWeeklyTournamentRunning && Prefs.GetInt($"Weekly_{ranking}RewardCollect") == 0
-            let worth = WorthOf(week.StandingsOf(ranking)?.Own, WeeklyTournamentController.PrizesOf(ranking))
-            select new Prize(Entries.Week, $"{Prefs.GetString("Weekly_TournamentStartTime")} {ranking}", week.IsWeeklyTournamentComplete, worth);
+            let worth = WorthOf(round.IsOver ? week.StandingsIn(round, ranking)?.Own : null, WeeklyTournamentController.PrizesOf(round, ranking))
+            select new Prize(Entries.Week, $"{round.Start} {ranking}", round.IsOver, worth);
     }
 
     /// <summary>The first three have a prize each, and the rest of the first ten share the fourth. Nobody wins without a point.</summary>

@@ -36,7 +36,7 @@ public sealed record Prospects
         {
             IsVideoRunning = isVideoRunning,
             Video = isVideoRunning ? VideoRewardOn(stack.GameWindowStack.First(IsBeneathVideos)) : default,
-            Fee = stack.Find(MatchFlow.SearchScreen) is null && WinnerScreen.Instance is null ? default : new(Coins: -MatchRoom.Current.Fee),
+            Fee = stack.Find(MatchFlow.SearchScreen) is null && WinnerScreen.Instance is null ? default : new(Coins: -MatchPlan.Present.Room.Fee),
             Winnings = GamePlayContoller.Instance is { Result: null } match ? WinningsIn(match.Room) : [],
             IsLinkPuzzle = GamePlay.Instance?.Kind is LinkPuzzle,
             MayBuyEffect = stack.Find(nameof(NoVideoAvailableFilter)) is not null,

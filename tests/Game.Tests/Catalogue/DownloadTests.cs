@@ -111,7 +111,9 @@ public sealed class DownloadTests
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Categories, new("CategoryId", "zoo")))!.Int("ALLCoinDownloadCount"));
 
         // Another device of the same player has the bought picture for nothing, and not the free one.
-        Catalogue.RemoveDscoveryData();
+        SafeFile.Delete(CataloguePicture.FullFile("zoo", "img_z1")!);
+        SafeFile.Delete(CataloguePicture.FullFile("zoo", "img_z2")!);
+        ChangePlayer("one", "other");
         DataBaseManager.Instance.UserDownloadImageListFromDatabase(DataBaseManager.Instance.UniqueId);
         TestCloud.Settle(game);
         Assert.Equal((PictureState.ToFetchAgain, PictureState.Locked), (Catalogue.StateOf(Picture(1)), Catalogue.StateOf(Picture(2))));
@@ -358,13 +360,13 @@ public sealed class DownloadTests
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
-        Catalogue.RemoveDscoveryData("buyer", "other");
+        ChangePlayer("buyer", "other");
         UserProfile.ResetCoins(100);
         TestCloud.Settle(game);
         game.Browse();
         Assert.Equal((100, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
 
-        Catalogue.RemoveDscoveryData("other", "buyer");
+        ChangePlayer("other", "buyer");
         game.Browse();
         game.Browse();
         Assert.Equal((100 + CoinPrice, PictureState.Locked), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(1))));
@@ -381,7 +383,7 @@ public sealed class DownloadTests
         Catalogue.Buy(Pack, Currency.Coins, PackPrice);
         Catalogue.FetchTreasure("1");
         game.Host.Step();
-        Catalogue.RemoveDscoveryData("buyer", "other");
+        ChangePlayer("buyer", "other");
         UserProfile.ResetCoins(100);
         game.Host.Run(1);
         TestCloud.Settle(game);

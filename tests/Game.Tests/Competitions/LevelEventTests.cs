@@ -193,8 +193,8 @@ public sealed class LevelEventTests
     [Theory]
     [InlineData(119, 0)]
     [InlineData(121, 2)]
-    [InlineData(200 * 60, 96)]
-    public void AnEventNeedsTwoHoursAndIsRestoredWithFourDaysAtMost(int minutes, int hoursAfterRestart)
+    [InlineData(200 * 60, 200)]
+    public void AnEventNeedsTwoHoursAndIsRestoredWithAllThatIsLeft(int minutes, int hoursAfterRestart)
     {
         using var game = new TestGame();
         Manager.StartLevelTournament(new(3, "Level_15", Tables.TimeText(Clock.TrustedUtcNow), Tables.TimeText(Clock.TrustedUtcNow.AddMinutes(minutes))));
@@ -202,6 +202,40 @@ public sealed class LevelEventTests
         game.Restart();
         Assert.Equivalent(joined, Manager.CurrentTournamentDetails);
         Assert.Equal(hoursAfterRestart, Math.Round(LevelTournamentTimer.Instance.RemainingTime / 3600));
+    }
+
+    [Theory]
+    [InlineData(-3650)]
+    [InlineData(-2)]
+    [InlineData(3)]
+    public void AStartWithAWrongDateLeavesARunAsItWas(int days)
+    {
+        using var game = StartAsPlayer();
+        game.Host.RunUntil(() => Manager.IsRunning);
+        Play("WWWWW");
+        foreach (var change in new[] { days, -days })
+        {
+            game.Restart(TimeSpan.FromDays(change));
+            game.Host.RunUntil(() => GameStart.IsReady);
+            game.Host.Run(15);
+        }
+
+        Assert.Equal((TournamentTypes.Level_7, 5), (Manager.CurrentTournamentDetails?.tournamentType, Manager.GetCurrentProgressStatus()));
+    }
+
+    [Fact]
+    public void ALevelBegunInTimeCountsAfterTheEndOfItsEvent()
+    {
+        using var game = StartAsPlayer();
+        game.Host.RunUntil(() => Manager.IsRunning);
+        Play("WWWWWW");
+        Manager.BeginLevel(isAgainstOneStranger: true);
+        game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
+        game.Host.Run(3);
+        DataBaseManager.Instance.GetUserDetails(DataBaseManager.Instance.UniqueId);
+        game.Host.Run(1);
+        Manager.EndLevel(isWon: true);
+        Assert.NotEmpty(Manager.CollectFinalRewards());
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public sealed class TournamentTests : CompetitionTest
 
     private static readonly TimeSpan PastMidnight = TimeSpan.FromHours(8);
 
+    private static int FinalRank => Tournament.StandingsIn(Tournament.Unpaid.Single(round => round.IsOver), TabStatus.Slot)!.Own.Rank;
+
     private static string Id => Prefs.GetString("Tournament_Id", "");
 
     [Fact]
@@ -74,26 +76,24 @@ public sealed class TournamentTests : CompetitionTest
             await backEnd.Delete(Tables.Tournaments, new("Tournament_Id", first));
             return await backEnd.Put(Tables.Tournaments, row);
         });
-        Tournament.ResetTournamentdata();
-        Tournament.mainCall();
+        Tournament.Forget();
+        Tournament.Look();
         game.Host.RunUntil(() => Id == "3-weeks");
         game.Host.Run(1);
         Assert.True(Tournament.IsRunning);
     }
 
     [Fact]
-    public void AnEveningLandsInTheMiddleAndAnUnshownResultComesBeforeTheNextRound()
+    public void AnEveningLandsInTheMiddleAndItsResultWaitsBesideTheNextRound()
     {
         var (first, before) = (Id, Stock);
         Tournament.ScoreUpdate(420);
         game.Restart(TimeSpan.FromDays(1));
-        game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRankinglistFill);
-        Assert.Equal(first, Id);
-        Assert.InRange(Tournament.GetOurRank(), 11, 13);
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult && Tournament.IsRunning);
+        Assert.NotEqual(first, Id);
+        Assert.InRange(FinalRank, 11, 13);
 
         WaitAtHomeFor(nameof(LeaderBoardTournamentOver));
-        game.Host.RunUntil(() => Tournament.IsRunning);
-        Assert.NotEqual(first, Id);
         Assert.Equal(before, Stock);
     }
 
@@ -107,12 +107,14 @@ public sealed class TournamentTests : CompetitionTest
             Tournament.ScoreUpdate(5000);
             StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
             game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
-            game.Host.RunUntil(() => Tournament.IsRankinglistFill && DataBaseManager.Instance.IsRowInStep);
+            game.Host.RunUntil(() => Tournament.HasResult && DataBaseManager.Instance.IsRowInStep);
+            Tournament.RewardPopupCalling();
+            TestCloud.Settle(game);
             SafeFile.Flush();
 
-            struck = game.CrashDuring(() => Tournament.TakeResult(Tournament.Standings), steps);
+            struck = game.CrashDuring(() => Tournament.RewardPopupCalling(), steps);
             game.Host.RunUntil(() => GameStart.IsReady);
-            if (Id == round)
+            if (Stock.Coins == coins)
             {
                 WaitAtHomeFor(Gift);
             }
@@ -222,11 +224,11 @@ public sealed class TournamentTests : CompetitionTest
     {
         // Alone in a slot, such a player even stands first.
         var (first, before) = (Id, Stock);
-        ChangeSlotRow(new("SlotNo", 7));
+        Prefs.SetInt("SlotNo", 7);
         game.Restart(TimeSpan.FromDays(1));
-        game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRankinglistFill);
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult);
         EpisodeScreen.Instance!.DestroyOtherScreen();
-        Assert.Equal(1, Tournament.GetOurRank());
+        Assert.Equal(1, FinalRank);
         Tournament.RewardPopupCalling();
 
         Assert.Equal((EpisodeScreen.ScreenName, before), (Top, Stock));
@@ -260,8 +262,8 @@ public sealed class TournamentTests : CompetitionTest
         Tournament.ScoreUpdate(5000);
         StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
         game.Host.Away(PastMidnight.TotalSeconds);
-        game.Host.RunUntil(() => Tournament.IsRankinglistFill);
-        ChangeSlotRow(new() { ["IsClaim"] = 1, ["Payer"] = isOurs ? SharedSums.Device : "laptop" });
+        game.Host.RunUntil(() => Tournament.HasResult);
+        ChangeSlotRow(new() { ["IsClaim"] = 1, ["Payer"] = isOurs ? SharedSums.Device : "laptop" }, first);
         if (isOurs)
         {
             game.CrashAndRestart();
@@ -280,7 +282,7 @@ public sealed class TournamentTests : CompetitionTest
         Week.WeeklyTournamamentScoreIncement(1);
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
         List<string> told = [];
-        for (var second = 0; second < 40 && !(Tournament.IsRunning && Week.IsOpen); second++)
+        for (var second = 0; second < 20; second++)
         {
             game.Host.Run(1);
             if (Top is Introduction or nameof(LastWeekResultScreen))
@@ -291,7 +293,7 @@ public sealed class TournamentTests : CompetitionTest
         }
 
         Assert.Single(told);
-        Assert.True(Tournament.IsRunning && Week.IsOpen);
+        Assert.False(Tournament.HasEnded || Week.HasEnded);
     }
 
     [Fact]
@@ -318,13 +320,14 @@ public sealed class TournamentTests : CompetitionTest
         Assert.Equal(1, Tournament.GetOurRank());
         StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
         game.Host.Away(PastMidnight.TotalSeconds);
-        game.Host.RunUntil(() => Tournament.IsRankinglistFill);
-        Assert.True(Tournament.GetOurRank() > 1);
+        game.Host.RunUntil(() => Tournament.HasResult);
+        Assert.True(FinalRank > 1);
     }
 
     private static Row SlotKey(string tournament) => new() { ["Unique_Id"] = DataBaseManager.Instance.UniqueId, ["Tournament_Id"] = tournament };
 
     private Row SlotRow(string tournament) => Ask(Tables.TournamentSlots, SlotKey(tournament))!;
 
-    private void ChangeSlotRow(Row changes) => TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.TournamentSlots, SlotKey(Id)) { Set = changes }));
+    private void ChangeSlotRow(Row changes, string? tournament = null) =>
+        TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.TournamentSlots, SlotKey(tournament ?? Id)) { Set = changes }));
 }

@@ -9,7 +9,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
 
     private static readonly TimeSpan PastMonday = TimeSpan.FromDays(3);
 
-    public WeeklyCompetitionTests() => Tournament.ResetTournamentdata();
+    public WeeklyCompetitionTests() => Tournament.Forget();
 
     private static string Start => Prefs.GetString("Weekly_TournamentStartTime", "");
 
@@ -20,6 +20,18 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         var name = Scene.Find(nameof(LastWeekResultScreen))!.Tree().Select(node => node.Get<NameLabel>()?.Node.Get<Text>()).Last(text => text is not null)!;
         Assert.Matches("^Maxim.*[a-z]\\.\\.\\.$", name.Value);
         Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AMatchForFourCountsWithThePlayersShareOfThePot(int place)
+    {
+        var ranking = new MatchRanking([.. Enumerable.Range(1, 4).Select(seat => new MatchSeat(new() { score = 9 - seat }, seat))], place, Pot: 4000);
+        var result = MatchSamples.WonResult() with { Ranking = ranking, Outcome = place == 1 ? MatchOutcome.Won : MatchOutcome.Lost };
+        MatchBooks.Settle(result);
+        Assert.InRange(ranking.Share, 1, 3999);
+        Assert.Equal(ranking.Share, Week.Weekly_TournamentTotalScore);
     }
 
     [Fact]
@@ -33,7 +45,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
 
         Week.WeeklyTournamamentScoreIncement(5000);
         game.Host.Away(PastMonday.TotalSeconds);
-        Week.WeeklyTournamamentScoreIncement(9_000_000);
+        Week.WeeklyTournamamentScoreIncement(700);
         WaitAtHomeFor(Prize);
         Assert.Equal(TabStatus.League, Assert.Single(Scene.Find<weeklyCompetitionResult>()!.Result!.Won).Ranking);
         var coins = Stock.Coins;
@@ -41,27 +53,24 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Assert.Equal((Prize, coins), (Top, Stock.Coins));
 
         game.Tap("btn_collect");
-        game.Host.RunUntil(() => Week.IsOpen);
         Assert.NotEqual(first, Start);
-        Assert.Equal((coins + 500, 1, 0), (Stock.Coins, WeekRow(first).Int("isClaim"), Week.Weekly_TournamentTotalScore));
+        Assert.Equal((coins + 500, 1, 700), (Stock.Coins, WeekRow(first).Int("isClaim"), Week.Weekly_TournamentTotalScore));
     }
 
     [Fact]
-    public void ALostClaimAndAKillPayBothPrizesOnceAndLockNobodyOut()
+    public void ACollectionOfflineAndAKillPayBothPrizesOnce()
     {
         var (first, coins) = (Start, Stock.Coins);
         Week.WeeklyTournamamentScoreIncement(9_000_000);
         game.Restart(PastMonday);
         WaitAtHomeFor(Prize);
-        LoseUpdates(Tables.WeeklySlots);
+        Platform.Current.Online = false;
         game.Tap("btn_collect");
         game.Host.Run(3);
-        Assert.Equal(first, Start);
-        Assert.NotEqual(Prize, Top);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
 
-        TestCloud.Mend();
         game.CrashAndRestart();
-        game.Host.RunUntil(() => Week.IsOpen, seconds: 40);
+        game.Host.Run(5);
         Assert.Equal((coins + 25_500, ""), (Stock.Coins, WeekRow(first).Text("Payer", "none")));
     }
 
@@ -87,7 +96,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
                 },
                 steps);
             game.Host.RunUntil(() => GameStart.IsReady);
-            if (Start == week && Prefs.GetInt("Weekly_LeagueRewardCollect") == 0)
+            if (Stock.Coins == coins)
             {
                 WaitAtHomeFor(Prize);
                 game.Tap("btn_collect");
@@ -125,8 +134,8 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Week.WeeklyTournamamentScoreIncement(9_000_000);
         StackManager.Instance.SpawnUIScreen(nameof(SettingsScreen));
         game.Host.Away(PastMonday.TotalSeconds);
-        game.Host.RunUntil(() => Week.StandingsOf(TabStatus.League) is not null);
-        ChangeWeekRow(new() { ["isClaim"] = 1, ["Payer"] = isOurs ? SharedSums.Device : "laptop" });
+        game.Host.RunUntil(() => Week.HasResult);
+        ChangeWeekRow(new() { ["isClaim"] = 1, ["Payer"] = isOurs ? SharedSums.Device : "laptop" }, first);
         if (isOurs)
         {
             game.CrashAndRestart();
@@ -171,9 +180,9 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         game.Host.Run(5);
         Assert.Equal((700, 700), (Week.Weekly_TournamentTotalScore, WeekRow(Start).Int("Score")));
 
-        Week.ResetWeeklyTournamentData();
+        Week.Forget();
         Profile.userData.UserRank = 20;
-        Week.CheckWeek();
+        Week.Look();
         game.Host.RunUntil(() => Week.IsOpen);
         Assert.Equal((700, "Brass"), (Week.Weekly_TournamentTotalScore, Week.League.Name));
     }
@@ -184,7 +193,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         Week.WeeklyTournamamentScoreIncement(700);
         Profile.userData.UserRank = 20;
         DataBaseManager.Instance.AdoptId("somebody-else");
-        Week.CheckWeek();
+        Week.Look();
         game.Host.RunUntil(() => Week.IsOpen);
         Assert.Equal(0, Week.Weekly_TournamentTotalScore);
 
@@ -241,5 +250,6 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
 
     private Row WeekRow(string start) => Ask(Tables.WeeklySlots, WeekKey(start))!;
 
-    private void ChangeWeekRow(Row changes) => TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.WeeklySlots, WeekKey(Start)) { Set = changes }));
+    private void ChangeWeekRow(Row changes, string? start = null) =>
+        TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.WeeklySlots, WeekKey(start ?? Start)) { Set = changes }));
 }

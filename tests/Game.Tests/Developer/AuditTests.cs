@@ -22,7 +22,7 @@ public sealed class AuditTests
         ["a chest hurried for nothing"] = () => Chests.ForceCollectChestBox(2, tickets: 0),
         ["a chest from nowhere"] = () => Chests.WinSoloChest(24, rotates: false),
         ["the chests lost"] = () => Chests.ResetAll(),
-        ["a VIP chest before its day"] = () => Chests.ReplaceLowestChestBoxWithVIP(),
+        ["a VIP chest before its day"] = () => Chests.PlaceVipChest(),
         ["the gift without its hour"] = () => VideoRewards.PayFreeCoins(FreeCoinsTimer.GiftCoins),
         ["a track for nothing"] = () => MusicLibrary.Unlock(AudioTrackDetails.All.First(track => track.Price is not null)),
         ["a picture for nothing"] = () => DiscoveryScreenManager.Instance.Store.Insert(new() { Photoid = "img_1", CategoryId = "7", PremiumFlag = PriceTag.Coins }),

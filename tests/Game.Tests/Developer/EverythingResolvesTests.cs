@@ -42,7 +42,7 @@ public sealed class EverythingResolvesTests
         Layout.Settle();
         Assert.True(settled == Scene.Revision, "The layout never comes to rest.");
 
-        // A file that an erasure does not know would outlive it; it belongs in GameFiles.
+        // A file that an erasure does not know would outlive it; it belongs in the Register, as every preference does.
         SafeFile.Flush();
         string[] notThePlayers = [Prefs.FileName, SaveKey.FileName, SaveKey.SpareFileName, DataBaseManager.Folder, "Logs", "Sounds"];
         var written = Directory.GetFileSystemEntries(Folders.Persistent).Select(Path.GetFileName).Except(notThePlayers);

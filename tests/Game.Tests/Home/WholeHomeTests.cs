@@ -104,7 +104,7 @@ public sealed class WholeHomeTests(ITestOutputHelper output)
         game.Host.Run(3);
 
         // Only the picture is meant to lie under others.
-        List<Node> things = [.. Buttons.Where(button => button.Name != "Card"), .. EpisodeScreen.Instance!.Node.AllBelow<Component>().Select(part => part.Node).Distinct().Where(node => node is { IsActive: true, Name: "Coins" or "Wide" or "Tag" })];
+        List<Node> things = [.. Buttons.Where(button => button.Name != "Card" && Mask.Shows(button)), .. EpisodeScreen.Instance!.Node.AllBelow<Component>().Select(part => part.Node).Distinct().Where(node => node is { IsActive: true, Name: "Coins" or "Wide" or "Tag" })];
         var overlaps =
             from one in things
             from other in things

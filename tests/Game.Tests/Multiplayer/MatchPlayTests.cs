@@ -152,11 +152,30 @@ public sealed class MatchPlayTests : IDisposable
         }
         else
         {
-            Say("GameCompleteTime", peer.Client.NetworkTime);
+            FinishTheRace();
         }
 
         Host.Run(1);
         Assert.Equal((outcome, true), (match.Result!.Outcome, match.Game.gameComplete));
+    }
+
+    [Theory]
+    [InlineData(GameMode.PieceBase)]
+    [InlineData(GameMode.TimeBase)]
+    public void NobodyWinsBySayingSoBeforeTheirLastPiece(GameMode mode)
+    {
+        var match = Meet(mode);
+        Enumerable.Range(0, 23).ToList().ForEach(piece => Say("PuzzlePieceInfo", $"{piece}_{piece + 1}"));
+        Say("TotalCompletedPieces", 23);
+        Say("MatchWon", true);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        Host.Run(3);
+        Assert.Equal((null, false, false), (match.Result, match.IsDeciding, match.Game.gameComplete));
+
+        // Giving up is everybody's right, where nobody else needs the board.
+        Say("GameCompleteTime", -1.0);
+        Host.Run(0.2);
+        Assert.Equal(mode == GameMode.TimeBase ? MatchOutcome.Won : null, match.Result?.Outcome);
     }
 
     [Theory]
@@ -229,7 +248,7 @@ public sealed class MatchPlayTests : IDisposable
 
         // Old news, as a rejoin brings it.
         Say("RematchStartMessage", true);
-        Say("GameCompleteTime", peer.Client.NetworkTime);
+        FinishTheRace();
         if (peerAsksDuringTheShow)
         {
             Say("RematchMessage", "txt_letsplayAgain");
@@ -257,7 +276,7 @@ public sealed class MatchPlayTests : IDisposable
     public void ARequestThatNobodyCanAnswerIsDeclinedAtOnceAndKeepsNoSeat(string mishap)
     {
         Meet(GameMode.TimeBase);
-        Say("GameCompleteTime", peer.Client.NetworkTime);
+        FinishTheRace();
         AwaitResult();
         game.Tap("btn_rematch");
         switch (mishap)
@@ -283,7 +302,7 @@ public sealed class MatchPlayTests : IDisposable
     {
         Meet(GameMode.TimeBase);
         UserProfile.ResetCoins(49);
-        Say("GameCompleteTime", peer.Client.NetworkTime);
+        FinishTheRace();
         AwaitResult();
         Host.Run(2);
         Assert.Equal(["btn_back", "btn_chat"], Result.Child("Buttons")!.Children.Where(button => button.ActiveSelf).Select(button => button.Name));
@@ -297,9 +316,8 @@ public sealed class MatchPlayTests : IDisposable
     public void WhereMatchesAreLevelsOfAnEventOnlyANewOpponentIsOffered(int levels, bool isFriend, bool offersRematch)
     {
         LevelEventSamples.Join(levels);
-        UserProfile.Instance.playWithFriends = isFriend;
-        Meet(GameMode.TimeBase);
-        Say("GameCompleteTime", peer.Client.NetworkTime);
+        Meet(GameMode.TimeBase, friend: isFriend ? new("peer", IsHost: true) : null);
+        FinishTheRace();
         AwaitResult();
         Host.Run(2);
         Assert.Equal(
@@ -310,9 +328,8 @@ public sealed class MatchPlayTests : IDisposable
     [Fact]
     public void AMatchBetweenFriendsLeadsHome()
     {
-        UserProfile.Instance.playWithFriends = true;
-        Meet(GameMode.TimeBase);
-        Say("GameCompleteTime", peer.Client.NetworkTime);
+        Meet(GameMode.TimeBase, friend: new("peer", IsHost: true));
+        FinishTheRace();
         AwaitResult();
         WinnerScreen.Instance!.OnBackButtonPressed();
         Assert.Equal(EpisodeScreen.ScreenName, Top);
@@ -341,9 +358,9 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Single(TestSaves.Saves.StartedGames);
     }
 
-    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null)
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null, MatchFriend? friend = null)
     {
-        MatchRoom.ForTwo[0].Choose();
+        new MatchPlan(mode, MatchRoom.ForTwo[0]) { Friend = friend }.Choose();
         peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
         beforeOpening?.Invoke();
         var match = MatchSamples.Open(TestBoard.Plain(24), mode);
@@ -357,6 +374,12 @@ public sealed class MatchPlayTests : IDisposable
         Host.Run(1);
         StackManager.Instance.CloseAbove(Result);
         Host.Run(1);
+    }
+
+    private void FinishTheRace()
+    {
+        Say("TotalCompletedPieces", 24);
+        Say("GameCompleteTime", peer.Client.NetworkTime);
     }
 
     private void Say(string call, object value) => peer.Client.Call(call, value, buffered: true);

@@ -44,7 +44,7 @@ public sealed class MatchRulesTests
         board.PlaceInAdvance(Enumerable.Range(0, lockedBefore));
         var score = new MatchScore(mode, own: 43, otherScore);
         score.Count(board.Drop(23), board, now: 5);
-        Assert.Equal(outcome, score.Decide(otherTime));
+        Assert.Equal(outcome, score.Decide(OpponentsEnd.Read(otherTime)));
     }
 
     [Theory]

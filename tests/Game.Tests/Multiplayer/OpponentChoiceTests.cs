@@ -19,8 +19,9 @@ public sealed class OpponentChoiceTests
         for (var i = 0; i < 200; i++)
         {
             var choice = OpponentChoice.Pick(streak, default, settings);
-            Assert.Equal(searches, choice.LooksForAPerson(computerMatches: 3, settings));
-            Assert.False(choice.LooksForAPerson(computerMatches: 2, settings));
+            Assert.Equal(searches, choice.LooksForAPerson(computerMatches: 3, hasServer: false, settings));
+            Assert.False(choice.LooksForAPerson(computerMatches: 2, hasServer: false, settings));
+            Assert.Equal(searches, choice.LooksForAPerson(computerMatches: 0, hasServer: true, settings));
             rows.Add(choice.Settle(level, settings).Row);
         }
 

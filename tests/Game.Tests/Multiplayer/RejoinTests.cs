@@ -17,7 +17,7 @@ public sealed class RejoinTests : IDisposable
         UserProfile.ResetCoins(1000);
         NetworkManager.Client.Line = line;
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.TwoPlayer);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         Host.Run(0.5);
         peer = ScriptedPeer.Connect(game);
         peer.JoinTheGame();
@@ -120,7 +120,7 @@ public sealed class RejoinTests : IDisposable
     {
         line.To.IsMuted = true;
         Place([.. Enumerable.Range(0, 15)]);
-        Say("PuzzlePieceInfo", "23_5");
+        Array.ForEach([.. Enumerable.Range(15, 9)], piece => Say("PuzzlePieceInfo", $"{piece}_{piece - 14}"));
         Say("GameCompleteTime", peer.Client.NetworkTime);
         Say("MatchWon", true);
         peer.Client.Disconnect();
@@ -167,20 +167,4 @@ public sealed class RejoinTests : IDisposable
     private void Say(string call, object value) => peer.Client.Call(call, value, buffered: true);
 
     private IEnumerable<object> Heard(string call) => peer.Calls.Where(heard => heard.Name == call).Select(heard => heard.Values[0]);
-
-    /// <summary>An address behind which another service can come to stand.</summary>
-    private sealed class SwitchedLine(LocalLine to) : IRoomLine
-    {
-        public LocalLine To { get; set; } = to;
-
-        public bool IsBroken => To.IsBroken;
-
-        public void Open() => To.Open();
-
-        public void Send(byte[] request) => To.Send(request);
-
-        public byte[]? Receive() => To.Receive();
-
-        public void Close() => To.Close();
-    }
 }

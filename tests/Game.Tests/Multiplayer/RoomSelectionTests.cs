@@ -76,7 +76,7 @@ public sealed class RoomSelectionTests
 
         Assert.Equal(enters, TestGame.Top == "opponentFindScreen");
         Assert.Equal(enters, StackManager.Instance.Find("SelectRoomScreen") is null);
-        Assert.Equal(enters ? 35 : 0, GameController.Instance.TotalPuzzles);
+        Assert.Equal(enters ? 35 : 24, GameController.Instance.TotalPuzzles);
         Assert.Equal(coins, UserProfile.CoinBalance);
         if (!enters)
         {

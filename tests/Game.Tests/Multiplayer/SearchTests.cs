@@ -24,7 +24,7 @@ public sealed class SearchTests : IDisposable
     {
         Prefs.DeleteKey("isFirstTimeYouWin");
         FirebaseController.remoteConfig.prizeValueList[0] = 30;
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.GoBack();
         Assert.Equal(SearchScreen, TestGame.Top);
 
@@ -37,7 +37,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void NothingKeepsASearchThatWasLeft()
     {
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.GoBack();
         game.Host.Run(1);
 
@@ -47,7 +47,7 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void WhenNobodyComesTheComputerStandsInAndTheRoomIsGivenUp()
     {
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(3.5);
         Assert.Equal((1, false), (NetworkManager.LocalService.RoomCount, Constants.isAIPlayer));
 
@@ -62,7 +62,7 @@ public sealed class SearchTests : IDisposable
     {
         (FirebaseController.remoteConfig.opponent_find_otherplayer_time, FirebaseController.remoteConfig.FourPlayer_playerSearchTimeOut) = (20, 20);
         MatchFlow.Choose(GameMode.PieceBase, type);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(0.8);
         var peer = ScriptedPeer.Connect(game);
         peer.OpenRoom(size: size, property: property);
@@ -80,7 +80,7 @@ public sealed class SearchTests : IDisposable
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
         var (ann, bob) = (ScriptedPeer.Connect(game, "ann"), ScriptedPeer.Connect(game, "bob"));
         ann.OpenRoom(size: 4, property: "C6");
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(1);
         bob.OpenRoom(size: 4, property: "C6");
         ann.Line.IsCut = true;
@@ -93,7 +93,7 @@ public sealed class SearchTests : IDisposable
     {
         var peer = ScriptedPeer.Connect(game, level: 3);
         peer.OpenRoom(level: 3);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
 
         // A slow master: the guest's show is over by now, and it has paid nothing.
         game.Host.Run(12);
@@ -112,7 +112,7 @@ public sealed class SearchTests : IDisposable
     {
         var peer = ScriptedPeer.Connect(game);
         peer.OpenRoom();
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(7);
         peer.Client.Disconnect();
 
@@ -132,7 +132,7 @@ public sealed class SearchTests : IDisposable
             ann.OpenRoom();
         }
 
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(0.8);
         if (gameIsMaster)
         {
@@ -149,12 +149,56 @@ public sealed class SearchTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithAServerANewPlayerToMeetsPeopleAndOnlyOtherwiseTheGentleComputer(bool somebodyComes)
+    {
+        Prefs.DeleteKey("isFirstTimeYouWin");
+        Prefs.DeleteKey("AIPlayerCountForFirstTime");
+        NetworkManager.Client.Line = new SwitchedLine(NetworkManager.LocalService.LineFor("player"));
+        MatchFlow.Search(MatchPlan.Present);
+        game.Host.Run(1);
+        Assert.True(opponentFindScreen.Instance!.doLeaveRoom);
+        if (somebodyComes)
+        {
+            ScriptedPeer.Connect(game).JoinTheGame();
+        }
+
+        Assert.InRange(RunUntil(() => MatchSession.Present is not null), 0, somebodyComes ? 1 : 20);
+        Assert.Equal((!somebodyComes, !somebodyComes), (MatchSession.Present!.IsAgainstComputer, MatchSession.Present.IsGentle));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenTheServiceDoesNotAnswerTheComputerStandsInOnceTheTimeIsOver(bool comesBack)
+    {
+        var line = new SwitchedLine(NetworkManager.LocalService.LineFor("player"));
+        line.To.IsMuted = true;
+        NetworkManager.Client.Line = line;
+        MatchFlow.Search(MatchPlan.Present);
+        game.Host.Run(12);
+        Assert.Equal((SearchScreen, true), (TestGame.Top, opponentFindScreen.Instance!.doLeaveRoom));
+        if (comesBack)
+        {
+            line.To.IsMuted = false;
+            ScriptedPeer.Connect(game).OpenRoom();
+        }
+
+        Assert.InRange(RunUntil(() => MatchSession.Present is not null), 0, 9);
+        Assert.Equal(!comesBack, MatchSession.Present!.IsAgainstComputer);
+        if (!comesBack)
+        {
+            RunToTheBoard();
+        }
+    }
+
+    [Theory]
     [InlineData(1, false, "SelectRoomScreen")]
-    [InlineData(1, true, "Connection-Lost")]
     [InlineData(5, true, "Connection-Lost")]
     public void ASearchThatEndsEarlyCostsNothingAndKeepsNoSeat(double seconds, bool breaks, string expectedTop)
     {
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(0.8);
         if (seconds > 1)
         {
@@ -176,7 +220,7 @@ public sealed class SearchTests : IDisposable
     [InlineData(false)]
     public void ARematchIsPaidOnlyWhenTheOtherComes(bool comes)
     {
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         game.Host.Run(0.5);
         var peer = ScriptedPeer.Connect(game);
         peer.JoinTheGame();
@@ -184,7 +228,7 @@ public sealed class SearchTests : IDisposable
         var first = (Start: StartClock.StartTime, Picture: GamePlay.Instance!.Puzzle.PictureName);
         StackManager.Instance.Close(GamePlay.Instance.Node);
 
-        MatchFlow.Search(rematch: true);
+        MatchFlow.Search(MatchPlan.Present with { IsRematch = true });
         game.Host.Run(3);
         if (comes)
         {
@@ -208,7 +252,7 @@ public sealed class SearchTests : IDisposable
     public void AHostSendsTheOwnPictureToTheFriendSmallEnough()
     {
         using var noise = Texture.Draw(1500, 1080, canvas => canvas.DrawPaint(new SKPaint { Shader = SKShader.CreatePerlinNoiseFractalNoise(0.6f, 0.6f, 1, 1) }));
-        MatchFlow.MeetFriend("ben", isHost: true, MatchRoom.ForTwo[1], noise);
+        MatchFlow.MeetFriend(new("ben", IsHost: true, noise), MatchRoom.ForTwo[1]);
         game.Host.Run(0.5);
         var ben = ScriptedPeer.Connect(game, "ben");
         ben.Client.JoinRoom("playerben");
@@ -225,7 +269,7 @@ public sealed class SearchTests : IDisposable
     public void AGuestKnocksUntilTheFriendsRoomIsThereAndPlaysWhatCanBeRead(bool isReadable)
     {
         using var red = Texture.Draw(750, 540, canvas => canvas.Clear(SKColors.Red));
-        MatchFlow.MeetFriend("ben", isHost: false, MatchRoom.ForTwo[0]);
+        MatchFlow.MeetFriend(new("ben", IsHost: false), MatchRoom.ForTwo[0]);
         game.Host.Run(2);
         var ben = ScriptedPeer.Connect(game, "ben");
         ben.Client.CreateRoom("benplayer", new RoomOptions(2));

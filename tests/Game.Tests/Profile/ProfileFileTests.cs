@@ -111,7 +111,7 @@ public sealed class ProfileFileTests : IDisposable
         ProfileDocument.Write(data, document);
 
         Assert.Equal((7, 0, 3, 1, 1f), (data.CoinBalance, data.TicketBalance, data.HintPowerCount, data.VIPAvtarId, data.XPMultiplier));
-        Assert.Equal(77, document.Root!.Elements().Count());
+        Assert.Equal(78, document.Root!.Elements().Count());
     }
 
     [Fact]

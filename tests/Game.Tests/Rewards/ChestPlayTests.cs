@@ -56,6 +56,19 @@ public sealed class ChestPlayTests
     }
 
     [Fact]
+    public void AnotherChestThatGetsReadyLeavesThePopupOpenWithWhatIsPossibleThen()
+    {
+        using var game = AtHome(ChestBoxType.Silver, ChestBoxType.Wooden);
+        Chests.UnlockChestBox(0);
+        game.Tap("Container_2/slot-enable");
+        Assert.Null(Scene.Find("btn_startUnlock"));
+        Clock.Skip(Chests.allChestBoxes[0].remainingTime.TotalSeconds);
+        game.Host.Run(2);
+        game.Tap("btn_startUnlock");
+        Assert.Equal([Unlocked, Unlocking], Chests.allChestBoxes.Take(2).Select(chest => chest.status));
+    }
+
+    [Fact]
     public void AnOpeningGrantsAllOrNothing() => TestGame.CrashAtEveryStep(
         () => TestChests.Add(ChestBoxType.Platinum, Unlocked),
         () => Chests.CollectChestBox(0),

@@ -47,25 +47,25 @@ public sealed class ChestRuleTests : IDisposable
     [Fact]
     public void SoloCoinsFillTheirWholeRange()
     {
-        var coins = Enumerable.Range(0, 300).Select(_ => ChestBoxRewardManager.GetReward_singlePlayer_rotate(Platinum, 7)[0].Value).ToList();
+        var coins = Enumerable.Range(0, 300).Select(_ => ChestBoxRewardManager.GetSoloReward(ChestFamily.Rotating, Platinum, 7)[0].Value).ToList();
         Assert.Equal((336, 346), (coins.Min(), coins.Max()));
     }
 
-    [Theory]
-    [InlineData(new[] { Gold, Wooden, Wooden, Silver }, 1)]
-    [InlineData(new[] { Platinum, Platinum, Platinum, Platinum }, 3)]
-    [InlineData(new[] { Platinum, Gold, Platinum, Platinum }, 1)]
-    [InlineData(new[] { Wooden, Wooden }, 2)]
-    public void TheVipChestTakesAFreeSlotOrTheWeakestChestsAndComesOnlyOnce(ChestBoxType[] held, int slot)
+    [Fact]
+    public void TheVipChestTakesAFreeSlotOnlyAndComesOnlyOnce()
     {
         Prefs.SetString("VIP_Chest_Rewards", "coin_300;ticket_x;pearl_4;image;coin_5");
-        Array.ForEach(held, type => TestChests.Add(type));
-        Chests.ReplaceLowestChestBoxWithVIP();
-        Chests.ReplaceLowestChestBoxWithVIP();
+        Array.ForEach([Wooden, Wooden], type => TestChests.Add(type));
+        Chests.PlaceVipChest();
+        Chests.PlaceVipChest();
         game.Restart();
+        Assert.Equal([Wooden, Wooden, VIP, Undefined], Chests.allChestBoxes.Select(chest => chest.type));
+        Assert.Equal("coin 305, ticket 0", Words(Chests.allChestBoxes[2].reward));
 
-        var vip = Assert.Single(Chests.allChestBoxes, chest => chest.type == VIP);
-        Assert.Equal((slot, "coin 305, ticket 0"), (vip.slotId, Words(vip.reward)));
+        Chests.CollectChestBox(2);
+        Array.ForEach([Silver, Silver], type => TestChests.Add(type));
+        Chests.PlaceVipChest();
+        Assert.Equal([Wooden, Wooden, Silver, Silver], Chests.allChestBoxes.Select(chest => chest.type));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class ChestRuleTests : IDisposable
         Array.ForEach([Gold, Gold, Gold, Gold], type => TestChests.Add(type));
         ChestHelp.Finish();
 
-        Assert.False(Chests.AddChestBox(ChestBoxRewardManager.GetNewChestBox_singlePlayer(0, 24), 0));
+        Assert.False(Chests.AddChestBox(ChestBoxRewardManager.GetNewSoloChest(ChestFamily.Solo, 0, 24), 0));
         Assert.Null(Chests.WinMatchChest(hasWon: true).Chest);
         Assert.Equal((Gold, 4, 0), (Chests.allChestBoxes[0].type, ChestFamily.ChestsWon, Prefs.GetInt("ticketRewardGiven")));
     }

@@ -133,15 +133,17 @@ public sealed class AccountTests : IDisposable
         Assert.True(MusicLibrary.TryBuy(track));
         MusicLibrary.RecordSelection(AudioTrackDetails.All[1], listed: 17);
         GDPRController.Instance.ChoosePersonalAdverts(areAllowed: false);
+        Prefs.SetInt("VIPBadgeSelection", 0);
         LevelEventSamples.Join(7, won: 3, rank: 1);
         Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
         Profile.UpdateAchievementsProgress(AchievementId.Solved24);
         var annas = Belongings();
-        Assert.Equal((1, true, false, 3, 1, 1), annas);
+        Assert.Equal((1, true, false, 3, 1, 1, false), annas);
         Social.Logout();
 
         game.SignIn("Ben");
         Assert.Equal(blank, Belongings());
+        Assert.True(TestCloud.ProfileRow(game).Flag("IsVIPUser"));
         Social.Logout();
         game.Restart(TimeSpan.FromDays(1));
         game.Rest();
@@ -153,9 +155,10 @@ public sealed class AccountTests : IDisposable
         Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
         Assert.Equal(annas with { Item6 = 2 }, Belongings());
 
-        (int Track, bool Owns, bool Adverts, int Levels, float Solved, float Days) Belongings() => (
+        (int Track, bool Owns, bool Adverts, int Levels, float Solved, float Days, bool Badge) Belongings() => (
             MusicLibrary.Remembered.Id, Profile.OwnsTrack(track.TrackId), GDPRController.UserGDPR_Data.ads_personalized_status, LevelTournamentManager.Instance.GetCurrentProgressStatus(),
-            TestProfile.Goal(AchievementId.Solved24).Tier.currentScore, TestProfile.Goal(AchievementId.SolvingStreak).Tier.currentScore);
+            TestProfile.Goal(AchievementId.Solved24).Tier.currentScore, TestProfile.Goal(AchievementId.SolvingStreak).Tier.currentScore,
+            Prefs.GetInt("VIPBadgeSelection", 1) == 1);
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class FriendsTests
     public void TheHomesDotTellsOfAnEventUntilItIsPressed()
     {
         using var game = Start();
-        WeeklyTournamentController.Instance.CheckWeek();
+        WeeklyTournamentController.Instance.Look();
         game.Rest();
         var dot = Scene.Find("btn-home")!.Child("img_event")!;
         Assert.False(dot.ActiveSelf);

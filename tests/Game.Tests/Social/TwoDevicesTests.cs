@@ -37,11 +37,79 @@ public sealed class TwoDevicesTests : IDisposable
         Assert.Equal(Profile.userData.TotalPlayedTime, (float)TestCloud.ProfileRow(desktop).Number("TotalPlayedTime"));
     }
 
-    // Whoever is behind loses their money and may earn the guest's awards again. Whoever is ahead has been paid for them.
     [Theory]
-    [InlineData(9, true)]
-    [InlineData(1, false)]
-    public void AGuestBringsAllThatWasPaidForIntoTheAccount(int guestLevel, bool keepsAwards)
+    [InlineData(7)]
+    [InlineData(1)]
+    public void AGuestWhoSignsInAddsToTheAccountAndTakesNothingAway(int guestLevel)
+    {
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        Profile.userData.UserRank = 5;
+        UserProfile.Grant(new(10_000, 90, 2));
+        desktop.Rest();
+        var annas = Stock;
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        Profile.userData.UserRank = guestLevel;
+        UserProfile.Grant(new(3000, 20, 1));
+        laptop.SignIn("Anna", code);
+        Payout both = new(annas.Coins + 3000, annas.Tickets + 20, annas.Hints + 1);
+        Assert.Equal((both, Math.Max(5, guestLevel)), (Stock, Profile.userData.UserRank));
+        laptop.CrashAndRestart();
+        laptop.Rest();
+        Assert.Equal(both, Stock);
+        laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Equal((both, Math.Max(5, guestLevel)), (Stock, Profile.userData.UserRank));
+    }
+
+    [Fact]
+    public void AnAccountsOwnProfileIsNoGuestsEvenWithoutItsPreferences()
+    {
+        using var desktop = Start(Store);
+        desktop.SignIn("Anna");
+        UserProfile.Grant(new(10_000, 90, 2));
+        desktop.Rest();
+        var annas = (Stock, Social.meId, Social.meName);
+        for (var loss = 0; loss < 2; loss++)
+        {
+            desktop.Restart(prepare: Prefs.DeleteAll);
+            desktop.Rest();
+            desktop.Rest();
+            Assert.Equal((annas, true), ((Stock, Social.meId, Social.meName), Social.IsUserLoggedIn()));
+        }
+    }
+
+    [Fact]
+    public void TwoComputersThatMoveToAnotherStoreKeepWhatTheyHave()
+    {
+        var (settings, move) = (Path.Combine(DataBaseManager.Folder, "settings.txt"), $"STORE = {Path.Combine(common, "other.db")}");
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        UserProfile.Grant(new(10_000, 90, 2));
+        desktop.Rest();
+        var annas = Stock;
+        var now = desktop.Leave();
+        using var laptop = Start(Store);
+        laptop.SignIn("Anna", code);
+        laptop.Leave();
+
+        foreach (var computer in (TestGame[])[desktop, laptop, desktop, laptop])
+        {
+            computer.Return(now = now.AddHours(1), () => SafeFile.Write(settings, move));
+            computer.Rest();
+            Assert.Equal((annas, true), (Stock, Social.IsUserLoggedIn()));
+            computer.Leave();
+        }
+    }
+
+    [Theory]
+    [InlineData(9)]
+    [InlineData(1)]
+    public void AGuestBringsAllThatWasPaidForIntoTheAccount(int guestLevel)
     {
         AccountCode code;
         using (var desktop = Start(Store))
@@ -65,7 +133,7 @@ public sealed class TwoDevicesTests : IDisposable
         Assert.All(["6", "8"], id => Assert.True(Profile.avatarDetails.Find(avatar => avatar.avatarId == id)!.IsBought));
         Assert.All(["7", "8"], id => Assert.True(Profile.BGDetails.Find(table => table.backgroundId == id)!.IsBought));
         Assert.True(Profile.OwnsTrack("4"));
-        Assert.Equal((1, keepsAwards ? 1 : 0), (Goal(AchievementId.SignedIn).star, Goal(AchievementId.PuzzlesSolved).star));
+        Assert.Equal((1, 1), (Goal(AchievementId.SignedIn).star, Goal(AchievementId.PuzzlesSolved).star));
 
         static void Buy(string avatar, string table)
         {

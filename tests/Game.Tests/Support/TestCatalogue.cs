@@ -74,6 +74,15 @@ internal static class TestCatalogue
         return true;
     });
 
+    /// <summary>What a change of account does to the catalogue.</summary>
+    public static void ChangePlayer(string leaving, string arriving)
+    {
+        Catalogue.RemoveDscoveryData();
+        AwayPlayers.PutAway(leaving);
+        AwayPlayers.BringBack(arriving);
+        Catalogue.TakeUpCollection();
+    }
+
     /// <summary>Loads the lists and all rows, as a visit does.</summary>
     public static void Browse(this TestGame game)
     {

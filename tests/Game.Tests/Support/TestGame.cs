@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Pexlor.Tests;
 
 /// <summary>The whole game, started without a window on a temporary folder that outlasts restarts.</summary>
@@ -125,14 +127,24 @@ internal sealed class TestGame : IDisposable
 
     public void Dispose()
     {
+        List<string> unknown = [];
         try
         {
             Host.Dispose();
+            unknown = [.. PreferencesIn(options.Data!).Where(key => Register.Find(key) is null)];
         }
         finally
         {
             Directory.Delete(options.Data!, recursive: true);
         }
+
+        Assert.True(unknown.Count == 0, $"Whose are these preferences? Enter them in {nameof(Register)}: {string.Join(", ", unknown)}");
+    }
+
+    private static IEnumerable<string> PreferencesIn(string folder)
+    {
+        var file = Path.Combine(folder, Prefs.FileName);
+        return File.Exists(file) ? [.. JsonNode.Parse(File.ReadAllBytes(file))!.AsObject().SelectMany(section => section.Value!.AsObject().Select(value => value.Key))] : [];
     }
 
     private void Start(DateTime utcNow, Action? prepare)

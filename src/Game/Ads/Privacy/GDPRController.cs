@@ -12,13 +12,6 @@ public sealed partial class GDPRController : Singleton<GDPRController>
 
     private const string FlowKey = "GDPRPopupNewFlow";
 
-    /// <summary>The preferences that belong to the player, and not to the device.</summary>
-    public static readonly string[] KeysOfPlayer =
-    [
-        nameof(GDPR_Data.ads_personalized_status), nameof(GDPR_Data.ads_personalized_modified), nameof(GDPR_Data.ads_personalized_timeStamp),
-        Erasure.EndKey, Erasure.AskedKey, Erasure.StatusKey,
-    ];
-
     private static readonly string[] lstRDPCountry = ["USD"];
     private static readonly string[] lstEuropeCountryCode = ["EUR", "BGN", "CZK", "DKK", "HRK", "HUF", "PLN", "RON", "SEK", "GBP"];
 

@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Pexlor;
 
 /// <summary>A countdown of which only the end is kept, so that neither sleep nor a restart needs any care.</summary>
-/// <param name="Key">The preference with the end by the game's clock, which is the one that counts.</param>
+/// <param name="Key">The preference with the end, by the game's clock.</param>
 /// <param name="Longest">More than this can never be left.</param>
-/// <param name="DeviceKey">The preference with the end by the device's clock.</param>
-public readonly record struct StoredCountdown(string Key, TimeSpan Longest, string? DeviceKey = null)
+public readonly record struct StoredCountdown(string Key, TimeSpan Longest)
 {
     /// <summary>A flight, or a second system on the same computer, puts the clock off by hours, and hands out nothing early.</summary>
     private static readonly TimeSpan OrdinaryError = TimeSpan.FromDays(1);
@@ -31,23 +30,7 @@ public readonly record struct StoredCountdown(string Key, TimeSpan Longest, stri
     /// <summary>What is left of a wait, but nothing when it began under a clock that was years ahead: nobody can sit that out.</summary>
     public static TimeSpan Believable(TimeSpan left, TimeSpan longest) => left > longest + OrdinaryError ? TimeSpan.Zero : left;
 
-    public void Start(TimeSpan length)
-    {
-        using var step = SafeFile.Together();
-        Prefs.SetString(Key, Write(Now + length));
-        if (DeviceKey is not null)
-        {
-            Prefs.SetString(DeviceKey, Write(Clock.TrustedUtcNow + length));
-        }
-    }
+    public void Start(TimeSpan length) => Prefs.SetString(Key, Write(Now + length));
 
-    public void Clear()
-    {
-        using var step = SafeFile.Together();
-        Prefs.DeleteKey(Key);
-        if (DeviceKey is not null)
-        {
-            Prefs.DeleteKey(DeviceKey);
-        }
-    }
+    public void Clear() => Prefs.DeleteKey(Key);
 }

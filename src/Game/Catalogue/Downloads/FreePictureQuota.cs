@@ -23,15 +23,10 @@ public static class FreePictureQuota
 
     public static void StartTimerForSubNewFreeImage()
     {
-        var now = UserProfile.Instance.GetCurrentTime();
-        var (start, end) = (UserProfile.FormatEventTime(now), UserProfile.FormatEventTime(now + Length));
         using var step = SafeFile.Together();
         Prefs.SetInt(TakenKey, 0);
         Prefs.SetInt(ArrivedKey, 0);
-        Prefs.SetString("FirstTimeTimerStartServerTime", start);
-        Prefs.SetString("FirstTimeTimerStartUnbiasedTime", start);
-        Prefs.SetString(EndKey, end);
-        Prefs.SetString("SubscriptionFreeImgUnbiasedTime", end);
+        Prefs.SetString(EndKey, UserProfile.FormatEventTime(UserProfile.Instance.GetCurrentTime() + Length));
     }
 
     public static void Take() => Prefs.Increase(TakenKey);

@@ -103,26 +103,26 @@ public sealed partial class DiscoveryScreenManager
         }
     }
 
-    /// <summary>Takes everything of the catalogue that is this player's out of another one's way.</summary>
-    /// <param name="leaving">The account whose collection is kept here for its return; without one it is dropped.</param>
-    /// <param name="arriving">The account that takes over, and finds what it left here.</param>
-    public void RemoveDscoveryData(string leaving = "", string arriving = "")
+    /// <summary>Drops what the catalogue keeps for the present player alone, before another takes over. Their collection waits for them.</summary>
+    public void RemoveDscoveryData()
     {
+        using var step = SafeFile.Together();
+        foreach (var picture in ChestPictures.All.Select(entry => entry.Picture))
+        {
+            SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+        }
+
+        BannerChoice.LastPlayedImageInBanner(null);
+    }
+
+    /// <summary>Goes on with the collection that the files hold, after another player has taken over.</summary>
+    public void TakeUpCollection()
+    {
+        (store, receipts, chestPictures) = (null, null, null);
+
+        // Whoever played meanwhile may have removed the same pictures.
         using (SafeFile.Together())
         {
-            foreach (var picture in ChestPictures.All.Select(entry => entry.Picture).Concat(leaving == "" ? Store.All : []))
-            {
-                SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
-            }
-
-            AwayPlayers.Exchange(leaving, arriving);
-            SafeFile.Delete(ChestPictureFile.FileName);
-            BannerChoice.LastPlayedImageInBanner(null);
-            StoredIds.VipPacks.Clear();
-            StoredIds.ExhaustedCategories.Clear();
-            (store, receipts, chestPictures) = (null, null, null);
-
-            // Whoever played meanwhile may have removed the same pictures.
             foreach (var picture in Store.All.Where(picture => picture.IsImageDisplayInDownload && !CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.Photoid)).ToList())
             {
                 Store.Change(picture.Photoid, known => known with { IsImageDisplayInDownload = false });

@@ -1,7 +1,10 @@
 namespace Pexlor;
 
 /// <summary>Which side of a merge is ahead: by level, then by experience, then by who knows something that the other does not.</summary>
-public readonly record struct MergeCase(bool IsOwnRow, bool TakesRow)
+/// <param name="IsOwnRow">The row is the one that the profile has been writing.</param>
+/// <param name="TakesRow">The row is ahead.</param>
+/// <param name="IsGuests">The profile was a guest's, who signs in to an account that has a row: the two add up.</param>
+public readonly record struct MergeCase(bool IsOwnRow, bool TakesRow, bool IsGuests = false)
 {
     /// <param name="isUnsent">Whether the profile holds progress that its own row may lack.</param>
     public static MergeCase Of(UserProfileData row, UserProfileData local, bool isOwnRow, bool isUnsent)

@@ -67,6 +67,13 @@ internal static class SharedSums
             KeyValuePair.Create(name, (RowValue)(int)Math.Clamp((long)row.Int(name) + own.Int(name) - agreed.GetValueOrDefault(name), 0, int.MaxValue))));
     }
 
+    /// <summary>Adds to what a row holds all that a guest has beyond a new player's stock. The figures agreed upon say nothing here: they are the guest's own row's.</summary>
+    public static Row AddGuest(UserProfileData guest, UserProfileData newcomer, Row row)
+    {
+        var (own, stock) = (ProfileRow.Of(guest, ProfileRow.Sums), ProfileRow.Of(newcomer, ProfileRow.Sums));
+        return new(ProfileRow.Sums.Select(name => KeyValuePair.Create(name, (RowValue)Ledger.Plus(row.Int(name), Math.Max(0, own.Int(name) - stock.Int(name))))));
+    }
+
     /// <summary>Notes a write before it goes out, so that it is known again should its answer be lost, and signs it.</summary>
     /// <param name="known">The row as it stands.</param>
     /// <param name="changes">What the write is to change.</param>

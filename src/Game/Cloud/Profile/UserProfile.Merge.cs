@@ -9,15 +9,16 @@ public sealed partial class UserProfile
     /// <param name="row">The row as it was found.</param>
     /// <param name="rowId">Whose row it is.</param>
     /// <param name="standing">The row as it stands now, where the finder has changed it.</param>
-    internal MergeCase Merge(Row row, string rowId, Row? standing = null)
+    /// <param name="isGuests">Whether the profile was a guest's until now. An account's own would be counted twice.</param>
+    internal MergeCase Merge(Row row, string rowId, Row? standing = null, bool isGuests = false)
     {
         var cloud = DataBaseManager.Instance;
-        var merge = MergeCase.Of(ProfileRow.Read(row), userData, rowId == cloud.UniqueId, ProfileLink.IsUnsent);
+        var merge = MergeCase.Of(ProfileRow.Read(row), userData, rowId == cloud.UniqueId, ProfileLink.IsUnsent) with { IsGuests = isGuests };
         Step(() =>
         {
             // Before the row's date can pass for today's count.
             FunctionForTotalPlayingDays();
-            var sums = merge.IsOwnRow ? SharedSums.AddUp(userData, row) : null;
+            var sums = merge.IsOwnRow ? SharedSums.AddUp(userData, row) : isGuests ? SharedSums.AddGuest(userData, ProfileDocument.Read(UserFile.Packaged()), row) : null;
             cloud.AdoptId(userData.UniqueId = rowId);
             ProfileLink.MarkInserted();
             if (merge.TakesRow)
@@ -32,7 +33,7 @@ public sealed partial class UserProfile
             TakeSums(row, sums, merge);
             TakeRecords(row, merge);
             TakeBelongings(row, merge);
-            TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)), replaces: merge is { IsOwnRow: false, TakesRow: true } && userData.CompletedAchievementIds is { Length: > 0 });
+            TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)));
             CountBelongings();
             BookGrants(row, merge);
             SharedSums.Agree(standing ?? row);
@@ -43,9 +44,13 @@ public sealed partial class UserProfile
     }
 
     /// <summary>Goes on with the awards of a player who has come back. Their days count from their row's, so that the merge begins today for them.</summary>
-    internal void ResumeAwards(Row row)
+    internal void ResumeAwards(Row? row)
     {
-        (userData.LastPlayedDate, userData.TotalPlayingDays) = (row.Text(nameof(userData.LastPlayedDate)), row.Int(nameof(userData.TotalPlayingDays)));
+        if (row is not null)
+        {
+            (userData.LastPlayedDate, userData.TotalPlayingDays) = (row.Text(nameof(userData.LastPlayedDate)), row.Int(nameof(userData.TotalPlayingDays)));
+        }
+
         GetAchievementDataFromXml();
     }
 
@@ -64,7 +69,7 @@ public sealed partial class UserProfile
     private void DataFetchedFromServer(Row row)
     {
         var level = userData.UserRank;
-        ProfileRow.Copy(row, userData, [.. ProfileRow.Standing, "UserName", "UserNickName", "FacebookId", "TotalAdSeen", "LastUnlockRoom", "LastUnlockRoomFourPlayer"]);
+        ProfileRow.Copy(row, userData, [.. ProfileRow.Standing, "UserName", "UserNickName", "TotalAdSeen", "LastUnlockRoom", "LastUnlockRoomFourPlayer"]);
         if (DataBaseManager.Instance.Account.Name is { Length: > 0 } name)
         {
             userData.UserName = name;
@@ -99,7 +104,7 @@ public sealed partial class UserProfile
 
     private void TakeRecords(Row row, MergeCase merge)
     {
-        if (merge is { IsOwnRow: false, TakesRow: false })
+        if (merge is { IsOwnRow: false, TakesRow: false, IsGuests: false })
         {
             return;
         }
@@ -113,7 +118,7 @@ public sealed partial class UserProfile
         var (own, days) = (userData with { }, row.Int(nameof(userData.TotalPlayingDays)) + (order < 0 ? 1 : 0));
         (userData.TotalPlayingDays, userData.LastPlayedDate) = (days, order > 0 ? lastPlayed : userData.LastPlayedDate);
         ProfileRow.Copy(row, userData, ProfileRow.Records);
-        if (merge.IsOwnRow)
+        if (merge.IsOwnRow || merge.IsGuests)
         {
             userData.TotalPlayingDays = Math.Max(own.TotalPlayingDays, days);
             userData.LongestCombo = Math.Max(own.LongestCombo, userData.LongestCombo);
@@ -141,22 +146,16 @@ public sealed partial class UserProfile
         static string Both(string listed, string? own) => string.Join('_', IdsIn(listed).Union(IdsIn(own)));
     }
 
-    // A tier that the player's own row lists was paid, whichever side is ahead, and must not be offered again.
-    private void TakeAchievements(string collected, bool replaces)
+    // A tier that either side lists was paid, whichever is ahead, and must not be offered again.
+    private void TakeAchievements(string collected)
     {
-        var list = replaces && collected.Length > 0 ? collected : CollectedTiers.Union(userData.CompletedAchievementIds, collected);
+        var list = CollectedTiers.Union(userData.CompletedAchievementIds, collected);
         if (list == (userData.CompletedAchievementIds ?? ""))
         {
             return;
         }
 
         userData.CompletedAchievementIds = list;
-        if (replaces)
-        {
-            DeleteAchievementData();
-            GetAchievementDataFromXml();
-        }
-
         CollectedTiers.AchievementSaveInXml(list, achDetails);
         UpdateAchievementsProgress(AchievementId.LevelReached, userData.UserRank, ResetValue: true);
         SaveAchievements();

@@ -16,6 +16,6 @@ public abstract class CountdownLabel : Component
     protected override void Disable() => CancelInvoke();
 
     protected void Show() => txtTimer.Value = SecondsLeft is > 0 and var left
-        ? CountdownText.Of(left)
+        ? LocalizationExtention.GetFormattedTextFromID("txt_timeLeft", new("###", CountdownText.Of(left)))
         : LocalizationExtention.GetTextFromID("txt_tournament_closed");
 }

@@ -10,9 +10,6 @@ public sealed record LeaderboardData(string UniqueId, string UserName, int Score
 
     public bool IsVipUser { get; init; }
 
-    /// <summary>The round's result has been taken, perhaps on another device.</summary>
-    public bool IsClaimed { get; init; }
-
     /// <summary>Counted from 1, and shared by equal scores.</summary>
     public int Rank { get; init; }
 

@@ -17,7 +17,7 @@ public sealed partial class DataBaseManager
 
     private static bool ReachesLevelEvents => Constants.AWSSync && UserProfile.Instance.isInternetAvailable();
 
-    private static bool IsFreeForLevelEvent => LevelEventStore.HasLastEventEnded && !LevelTournamentManager.Instance.IsRewardDue;
+    private static bool IsFreeForLevelEvent => LevelEventStore.HasLastEventEnded && !LevelTournamentManager.Instance.IsInUse;
 
     public void GetLevelTournamentDetails()
     {
@@ -26,7 +26,7 @@ public sealed partial class DataBaseManager
             return;
         }
 
-        LevelTournamentManager.Instance.StopTournament();
+        LevelTournamentManager.Instance.LeaveTournament();
         var now = Tables.TimeText(StoredCountdown.Now);
         RowCondition[] isRunning = [new("StartDate", now, ConditionExpression.LessThenOrEquals), new("EndDate", now, ConditionExpression.GreaterThen)];
         Request(backEnd => backEnd.ScanAll(Tables.LevelTournaments, isRunning), rows =>

@@ -5,7 +5,7 @@ public sealed class LevelEventGuest : Component
 {
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 
-    private static bool IsAgainstOneStranger => !NetworkManager.isFourPlayer && !UserProfile.Instance.playWithFriends;
+    private static bool IsAgainstOneStranger(MatchSession match) => match.Plan is { Room.IsForFour: false, Friend: null };
 
     protected override void Enable()
     {
@@ -33,9 +33,9 @@ public sealed class LevelEventGuest : Component
         }
     }
 
-    private static void Begin() => Manager.BeginLevel(IsAgainstOneStranger);
+    private static void Begin(MatchSession match) => Manager.BeginLevel(IsAgainstOneStranger(match));
 
-    private static void Annul() => Manager.AnnulLevel();
+    private static void Annul(MatchSession match) => Manager.AnnulLevel();
 
     private static void Book(MatchResult result)
     {
@@ -48,7 +48,7 @@ public sealed class LevelEventGuest : Component
     private static void Show(WinnerScreen result)
     {
         // Every level wants a new opponent, or two players could hand each other the event.
-        result.OffersRematch &= !Manager.Counts(IsAgainstOneStranger);
+        result.OffersRematch &= !Manager.Counts(IsAgainstOneStranger(result.Result.Session));
         result.ShowLevelEvent();
     }
 }

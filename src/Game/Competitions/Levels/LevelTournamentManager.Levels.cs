@@ -3,6 +3,7 @@ namespace Pexlor;
 // Counting levels. A level is stored as begun when its match begins, so that closing the window is no way round a loss.
 public sealed partial class LevelTournamentManager
 {
+    /// <summary>A level that was begun in time counts, however late it is won, and its event stays until then.</summary>
     private bool isLevelUnderWay;
 
     /// <summary>The level being played, or else the last one won.</summary>
@@ -33,10 +34,10 @@ public sealed partial class LevelTournamentManager
         }
     }
 
-    /// <summary>Answers nothing when the match was no level, or the event has ended under it.</summary>
+    /// <summary>Answers nothing when the match was no level.</summary>
     public PlayedLevel? EndLevel(bool isWon)
     {
-        var counts = isLevelUnderWay && IsRunning;
+        var counts = isLevelUnderWay;
         isLevelUnderWay = false;
         if (counts && isWon)
         {

@@ -20,7 +20,7 @@ public sealed partial class LevelTournamentManager
             due.ForEach(reward => Pay(reward, joined));
             CurrentTournamentDetails = joined with { rewards = [.. joined.rewards.Where(reward => !due.Contains(reward))] };
             LevelEventStore.KeepRewards(CurrentTournamentDetails);
-            StopIfOver();
+            LeaveIfOver();
         });
         if (!IsTournamentActivated)
         {

@@ -3,15 +3,13 @@ namespace Pexlor;
 /// <summary>The level event that the player has joined, from its row to its end.</summary>
 public sealed partial class LevelTournamentManager : Singleton<LevelTournamentManager>
 {
-    /// <summary>The home's dot for timed events: each tells once that it has begun.</summary>
-
     private static readonly TimeSpan ShortestStay = TimeSpan.FromHours(2);
     private static readonly TimeSpan LookPeriod = TimeSpan.FromHours(1);
 
     /// <summary>True when an event starts or is restored with time left; false when its time is up or it is stopped.</summary>
     public static event Action<TournamentTypes, bool>? OnTournamentStartEvent;
 
-    /// <summary>It stays beyond its end for as long as a reward of it is unpaid.</summary>
+    /// <summary>It stays beyond its end for as long as a level of it is played or a reward unpaid.</summary>
     public LevelTournament? CurrentTournamentDetails { get; private set; }
 
     public bool IsTournamentActivated => CurrentTournamentDetails is not null;
@@ -20,12 +18,16 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
 
     public bool IsRunning => IsTournamentActivated && Timer.RemainingTime > 0;
 
+    /// <summary>Whether the event has to stay, beyond its end too.</summary>
+    public bool IsInUse => IsRewardDue || isLevelUnderWay;
+
     private static LevelTournamentTimer Timer => LevelTournamentTimer.Instance;
 
     /// <summary>Joins the event of a row, unless too little of it is left.</summary>
     public void StartLevelTournament(LevelTournamentDetails row)
     {
-        if (row.Draw(Rng.Shared) is not { } joined || StoredCountdown.Read(row.EndDate) is not { } end || StoredCountdown.Until(end) < ShortestStay)
+        var isKnown = LevelEventStore.IsAside(row.Id);
+        if (row.Draw(Rng.Shared) is not { } joined || StoredCountdown.Read(row.EndDate) is not { } end || (!isKnown && StoredCountdown.Until(end) < ShortestStay))
         {
             return;
         }
@@ -34,12 +36,16 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         {
             StopTournament();
             LevelEventStore.Join(row.Id, joined, end);
+            joined = LevelEventStore.TakeBack(row.Id) ?? joined;
             HomeNotificationIcon.Renew();
         }
 
         TakeUp(joined, end);
-        DataBaseManager.Instance.UpdateUserTournamentCount($"{joined.tournamentType}_Tournament");
-        DataBaseManager.Instance.UpdateLevelTournamentUserCount(row.Id);
+        if (!isKnown)
+        {
+            DataBaseManager.Instance.UpdateUserTournamentCount($"{joined.tournamentType}_Tournament");
+            DataBaseManager.Instance.UpdateLevelTournamentUserCount(row.Id);
+        }
     }
 
     /// <summary>Takes up the stored event.</summary>
@@ -48,7 +54,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         if (LevelEventStore.Read() is { } stored)
         {
             TakeUp(stored, LevelEventStore.ReadEnd());
-            StopIfOver();
+            LeaveIfOver();
         }
         else if (IsTournamentActivated)
         {
@@ -75,6 +81,18 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         {
             OnTournamentStartEvent?.Invoke(stopped.tournamentType, false);
         }
+    }
+
+    /// <summary>Ends it without having finished it. Should it run again, because the date was wrong, the run goes on.</summary>
+    public void LeaveTournament()
+    {
+        using var step = SafeFile.Together();
+        if (CurrentTournamentDetails is { } left)
+        {
+            LevelEventStore.PutAside(left);
+        }
+
+        StopTournament();
     }
 
     /// <summary>Reports a finished event and joins the running one: now, and again every hour.</summary>
@@ -132,11 +150,12 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         Greetings.Announce();
     }
 
-    private void StopIfOver()
+    // An event that begins after the present date was joined under another one, and one of the two is wrong.
+    private void LeaveIfOver()
     {
-        if (IsTournamentActivated && !IsRunning && !IsRewardDue)
+        if (CurrentTournamentDetails is { } joined && !IsInUse && (!IsRunning || StoredCountdown.Read(joined.startTime) > StoredCountdown.Now))
         {
-            StopTournament();
+            LeaveTournament();
         }
     }
 

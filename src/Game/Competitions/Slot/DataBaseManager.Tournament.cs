@@ -22,7 +22,7 @@ public sealed partial class DataBaseManager
             var key = SlotKey(player.UniqueId, tournament.TournamentId);
             if (await backEnd.Get(Tables.TournamentSlots, key) is { } row)
             {
-                return new(tournament with { EndTime = row.Text("EndTime", tournament.EndTime) }, row.Int("SlotNo"), row.Int("Score"), IsClaimed(row, SlotClaim, device));
+                return new(tournament with { EndTime = row.Text("EndTime", tournament.EndTime) }, row.Int("SlotNo"), row.Int("Score"), IsClaimed(row, SlotClaim, device, isJoined: stored is not null));
             }
 
             // A row that the store has lost is made again, while there is still something to play for.
@@ -41,27 +41,16 @@ public sealed partial class DataBaseManager
         }
     }
 
-    public void GetSlotBoard(TournamentSlotData slot, Action<List<LeaderboardData>> done, Action failed)
+    public void GetSlotBoard(TournamentSlotData slot, Action<RoundBoard> done, Action failed)
     {
         var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime)) { Index = "SlotNo-StartTime-index", Limit = 100 };
         Request(
             backEnd => backEnd.QueryAll(query),
-            rows => done(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), row.Text("UserName"), row.Int("Score"), row.Int("AvtarId", 1)) { IsClaimed = IsClaimed(row, SlotClaim, SharedSums.Device) })),
+            rows => done(new(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), Nickname.Clean(row.Text("UserName")), row.Int("Score"), row.Int("AvtarId", 1))))),
             _ => failed());
     }
 
-    public void UpdateSlotScore(string tournamentId, LeaderboardData player)
-    {
-        var changes = new Row { ["Score"] = player.Score, ["UserName"] = player.UserName };
-        UpdateScore(Tables.TournamentSlots, SlotKey(player.UniqueId, tournamentId), player.AvtarId > 1 ? changes.With(new("AvtarId", player.AvtarId)) : changes);
-    }
-
-    /// <inheritdoc cref="ReservePrize"/>
-    public void ReserveSlotPrize(string tournamentId, Action<bool> done, Action failed) =>
-        ReservePrize(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId), SlotClaim, done, failed);
-
-    public void ClaimSlot(string tournamentId, Action<bool> done) =>
-        UpdateEntry(new(Tables.TournamentSlots, SlotKey(UniqueId, tournamentId)) { Set = Paid(SlotClaim) }, done);
+    public static RoundRow SlotRow(string playerId, string tournamentId) => new(Tables.TournamentSlots, SlotKey(playerId, tournamentId), SlotClaim);
 
     private static Row SlotKey(string playerId, string tournamentId) => new() { ["Unique_Id"] = playerId, ["Tournament_Id"] = tournamentId };
 

@@ -1,26 +1,20 @@
 namespace Pexlor;
 
-/// <summary>The slot tournament on this device. The preferences hold the player's place in it; only the board is kept in memory.</summary>
-public sealed partial class TournamentController : Singleton<TournamentController>
+/// <summary>The slot tournament on this device.</summary>
+public sealed class TournamentController() : RoundController<TournamentController, TournamentSlotData>(Keys)
 {
     public const string IntroducedKey = "CompeteWithOther";
     public const string ShownRankKey = "EndlessOldRank";
     public const string AnnouncedKey = "LeaderboardStartNotification";
 
+    private const double FirstLookSeconds = 10;
+
     private const string IdKey = "Tournament_Id";
-    private const string StartKey = TournamentTimerController.StartKey;
     private const string RewardKey = "Reward";
     private const string SlotKey = "SlotNo";
-    private const string ScoreKey = "TournamentScore";
-    private const string PlayerKey = "Tournament_PlayerId";
-    private const string RunningKey = "IsTournamentRunning";
-    private const string OldRankKey = "LeaderboardOldRank";
 
-    /// <summary>1 from joining until the result has been shown.</summary>
-    private const string ResultDueKey = "IsRewardAvailabe";
-
-    internal static readonly string[] KeysOfOneRound =
-        [IdKey, StartKey, TournamentTimerController.EndKey, RewardKey, SlotKey, ScoreKey, PlayerKey, RunningKey, OldRankKey, ResultDueKey, ShownRankKey, AnnouncedKey];
+    private static readonly RoundKeys Keys =
+        new("Tournament_StartTime", "Tournament_EndTime", "TournamentScore", "Tournament_PlayerId", "Tournament_IsClaim", IdKey, RewardKey, SlotKey, ShownRankKey, AnnouncedKey);
 
     static TournamentController() => Runtime.Resetting += () => (OnTournamentStart, OnTournamentCloseEvent) = (null, null);
 
@@ -33,52 +27,34 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 
     public static bool IsAskedForByLink => GDPRController.Instance.myEventName == "PieceEvent";
 
-    /// <summary>The player is in a tournament, or has yet to see its result.</summary>
-    public bool IsTournamentstart => Prefs.GetInt(ResultDueKey) == 1;
-
-    public bool IsLeaderBoardFetch => IsTournamentstart && LeaderboardList.Count > 0;
-
-    public bool IsTournamentComplete => IsTournamentstart && TournamentTimerController.TournamentRemainingTime <= 0;
-
     /// <summary>Whether pieces score.</summary>
-    public bool IsRunning => IsLeaderBoardFetch && !IsTournamentComplete;
+    public bool IsRunning => Current.IsOpen && Current.Boards.Count > 0;
 
-    public int ModeScore => Prefs.GetInt(ScoreKey);
+    public int ModeScore => Current.Score;
 
-    /// <summary>The board as it was last fetched.</summary>
-    public IReadOnlyList<LeaderboardData> LeaderboardList { get; private set; } = [];
+    public Standings Standings => StandingsIn(Current, TabStatus.Slot) ?? new([], PlayerIn(Current));
 
-    public Standings Standings => new(LeaderboardList, Player);
+    public IReadOnlyList<Payout> RewardDetailsList => PrizesOf(Current);
 
-    public IReadOnlyList<Payout> RewardDetailsList => TournamentRewards.Parse(Prefs.GetString(RewardKey, Tables.UsualTournamentReward));
+    protected override double LookSeconds => 120;
 
-    private static DataBaseManager Cloud => DataBaseManager.Instance;
+    protected override bool MayJoin => IsOffered && Onboarding.HasReachedHome;
 
-    private LeaderboardData Player => new(Cloud.UniqueId, UserProfile.Instance.DisplayName, ModeScore, UserProfile.Instance.userData.AvtarId);
+    protected override IReadOnlyList<TabStatus> Rankings => [TabStatus.Slot];
 
-    private TournamentSlotData? Stored => IsTournamentstart
-        ? new(new(Prefs.GetString(IdKey, ""), Prefs.GetString(StartKey, ""), Prefs.GetString(TournamentTimerController.EndKey, ""), Prefs.GetString(RewardKey, "")), Prefs.GetInt(SlotKey), ModeScore)
-        : null;
+    public static IReadOnlyList<Payout> PrizesOf(JoinedRound round) => TournamentRewards.Parse(round.Text(RewardKey, Tables.UsualTournamentReward));
+
+    /// <summary>A joined tournament is taken up at once, so that no piece goes uncounted; a new one can wait until the start is over.</summary>
+    public void StartCheckForTournament() => LookIn(Current.Exists ? 0 : FirstLookSeconds);
 
     public int GetOurRank() => Standings.Own.Rank;
 
-    /// <summary>Adds a finished puzzle's points, inside the caller's saved step. The row follows; should that fail, the next board shows it and it is sent again.</summary>
+    /// <summary>Books a finished puzzle's points, inside the caller's saved step. Answers the ranks before and after, once there is a board.</summary>
     public TournamentGain? ScoreUpdate(int score)
     {
-        if (!IsRunning)
-        {
-            return null;
-        }
-
         var oldRank = GetOurRank();
-        using (SafeFile.Together())
-        {
-            Prefs.SetInt(OldRankKey, oldRank);
-            Prefs.SetInt(ScoreKey, (int)Math.Min(int.MaxValue, (long)ModeScore + Math.Max(score, 0)));
-        }
-
-        Invoke(SendScore, 0);
-        return new(score, oldRank, GetOurRank());
+        Book(score);
+        return IsRunning ? new(score, oldRank, GetOurRank()) : null;
     }
 
     /// <summary>The way to the board, which a player needs a name for.</summary>
@@ -86,7 +62,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     {
         if (!IsRunning)
         {
-            mainCall();
+            Look();
         }
 
         if (!AskForNickname(then: LeaderBoardCalled) && !ConnectionLost.OpenIfOffline())
@@ -109,33 +85,77 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         }
     }
 
-    public void ResetTournamentdata()
+    /// <summary>Pays the prize of an ended tournament and shows the result. Whoever took no part is not told that they lost. The home asks.</summary>
+    /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace.</param>
+    public void RewardPopupCalling(bool evenWithoutPrize = true)
     {
-        using var step = SafeFile.Together();
-        Array.ForEach(KeysOfOneRound, Prefs.DeleteKey);
-        (LeaderboardList, IsRankinglistFill, isPrizeReserved, isAsking) = ([], false, false, false);
-        round++;
-    }
-
-    private void Keep(TournamentSlotData slot)
-    {
-        using var step = SafeFile.Together();
-        Prefs.SetString(IdKey, slot.Tournament.TournamentId);
-        Prefs.SetString(StartKey, slot.Tournament.StartTime);
-        Prefs.SetString(TournamentTimerController.EndKey, slot.Tournament.EndTime);
-        Prefs.SetString(RewardKey, slot.Tournament.Reward);
-        Prefs.SetString(PlayerKey, Cloud.UniqueId);
-        Prefs.SetInt(SlotKey, slot.SlotNo);
-        Prefs.SetInt(ScoreKey, Math.Max(slot.Score, ModeScore));
-        Prefs.SetInt(ResultDueKey, 1);
-        Prefs.SetInt(RunningKey, IsTournamentComplete ? 0 : 1);
-    }
-
-    private void SendScore()
-    {
-        if (Stored is { } slot)
+        if (PreparedResult() is not { } ended)
         {
-            Cloud.UpdateSlotScore(slot.Tournament.TournamentId, Player);
+            return;
         }
+
+        var final = StandingsIn(ended, TabStatus.Slot)!;
+        var prize = final.OwnPrize(PrizesOf(ended));
+        Pay(ended, () => UserProfile.Grant(prize));
+        if (final.IsOwnRewarded)
+        {
+            Congratulation_Leaderboard.Open(final.Own.Rank, prize);
+        }
+        else if (evenWithoutPrize && final.Own.Score > 0)
+        {
+            StackManager.Instance.SpawnUIScreen<LeaderBoardTournamentOver>(nameof(LeaderBoardTournamentOver), popup => popup.IsOver = true);
+        }
+    }
+
+    protected override void Enter(TournamentSlotData? stored, Action<TournamentSlotData?> done, Action failed)
+    {
+        // Without a portrait of their own, players would all look alike to the others.
+        var player = PlayerIn(Current);
+        Cloud.EnterTournament(stored, player.AvtarId < 2 ? player with { AvtarId = Rng.Shared.Next(15) } : player, done, failed);
+    }
+
+    protected override TournamentSlotData Read(JoinedRound round) =>
+        new(new(round.Text(IdKey), round.Start, round.End, round.Text(RewardKey)), round.Int(SlotKey), round.Score);
+
+    protected override void Write(JoinedRound round, TournamentSlotData entry)
+    {
+        round.Set(IdKey, entry.Tournament.TournamentId);
+        round.Set(RewardKey, entry.Tournament.Reward);
+        round.Set(SlotKey, entry.SlotNo);
+        round.Set(Keys.Start, entry.Tournament.StartTime);
+        round.Set(Keys.End, entry.Tournament.EndTime);
+    }
+
+    protected override RoundRow RowOf(JoinedRound round) => DataBaseManager.SlotRow(round.PlayerId, round.Text(IdKey));
+
+    protected override LeaderboardData PlayerIn(JoinedRound round) =>
+        new(Cloud.UniqueId, UserProfile.Instance.DisplayName, round.Score, UserProfile.Instance.userData.AvtarId);
+
+    protected override Row Looks(LeaderboardData player)
+    {
+        var looks = new Row { ["Score"] = player.Score, ["UserName"] = player.UserName };
+        return player.AvtarId > 1 ? looks.With(new("AvtarId", player.AvtarId)) : looks;
+    }
+
+    protected override void GetBoard(TournamentSlotData entry, TabStatus ranking, Action<RoundBoard> done, Action failed) => Cloud.GetSlotBoard(entry, done, failed);
+
+    protected override void OnJoined() => Fetch(Current, TabStatus.Slot);
+
+    protected override void OnClosed() => Runtime.Raise(OnTournamentCloseEvent, "A listener of the tournament's end");
+
+    protected override void OnBoardAnswered(JoinedRound round, TabStatus ranking)
+    {
+        if (round != Current || !IsRunning)
+        {
+            return;
+        }
+
+        if (round.Boards[ranking].Rows.FirstOrDefault(row => row.UniqueId == Cloud.UniqueId) is { } own && own.UserName != UserProfile.Instance.DisplayName)
+        {
+            SendScore(round);
+        }
+
+        UserProfile.Instance.OnLeaderboardStartNotification();
+        Runtime.Raise(OnTournamentStart, "A listener of the tournament's board");
     }
 }

@@ -3,5 +3,5 @@ namespace Pexlor;
 /// <summary>The countdown of the slot tournament.</summary>
 public sealed class Tournament_TxtTimer : CountdownLabel
 {
-    protected override double SecondsLeft => TournamentTimerController.TournamentRemainingTime;
+    protected override double SecondsLeft => TournamentController.Instance.Current.SecondsLeft;
 }

@@ -32,7 +32,7 @@ public sealed class leaderBoard : Component, IPointerHandler
         FirebaseController.analytics.LogEventWithoutParameters("leaderboard_open");
         list.OnRowPressed += OnRewardPressed;
         list.Node.Get<ScrollView>()!.OnScroll += CloseBubble;
-        if (Tournament.IsLeaderBoardFetch)
+        if (Tournament.IsRunning)
         {
             LoadLeaderboardData();
         }

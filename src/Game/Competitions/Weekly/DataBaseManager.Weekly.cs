@@ -26,16 +26,16 @@ public sealed partial class DataBaseManager
                 await backEnd.Put(Tables.WeeklySlots, key.With(looks).With(new() { ["LeaguName"] = league, [WeeklyClaim] = 0 }), ifAbsent: true);
             }
 
-            return await backEnd.Get(Tables.WeeklySlots, key) is { } row ? new(week, row.Text("LeaguName"), row.Int("Score"), IsClaimed(row, WeeklyClaim, device)) : null;
+            return await backEnd.Get(Tables.WeeklySlots, key) is { } row ? new(week, row.Text("LeaguName"), row.Int("Score"), IsClaimed(row, WeeklyClaim, device, isJoined: stored is not null)) : null;
         }
     }
 
     /// <summary>Answers the best rows of a ranking, and whether they are all.</summary>
-    public void GetWeeklyTournamentList(TabStatus ranking, WeeklyTournamentWorldPlayerDetails entry, Action<List<LeaderboardData>, bool> done, Action failed)
+    public void GetWeeklyTournamentList(TabStatus ranking, WeeklyTournamentWorldPlayerDetails entry, Action<RoundBoard> done, Action failed)
     {
         var (name, value) = ranking == TabStatus.World ? ("TournamentStartTime", entry.Week.StartTime) : ("LeaguName", entry.LeaguName);
         var query = new RowQuery(Tables.WeeklySlots, new RowCondition(name, value)) { Index = $"{name}-Score-index", Descending = true, Limit = WeeklyPageRows };
-        Request(ReadBest, rows => done(rows.ConvertAll(FillWeeklyTournamentList), rows.Count < WeeklyPageRows), _ => failed());
+        Request(ReadBest, rows => done(new(rows.ConvertAll(FillWeeklyTournamentList), rows.Count < WeeklyPageRows)), _ => failed());
 
         async Task<List<Row>> ReadBest(IBackEnd backEnd)
         {
@@ -50,15 +50,7 @@ public sealed partial class DataBaseManager
         }
     }
 
-    public void WeeklyTournamentScoreUpdate(string startTime, LeaderboardData player) =>
-        UpdateScore(Tables.WeeklySlots, WeeklyKey(player.UniqueId, startTime), WeeklyRowOf(player, unnamed: "GuestUser"));
-
-    /// <inheritdoc cref="ReservePrize"/>
-    public void ReserveWeeklyPrizes(string startTime, Action<bool> done, Action failed) =>
-        ReservePrize(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime), WeeklyClaim, done, failed);
-
-    public void WeeklyTournament_CompleteStatusUpdate(string startTime, Action<bool> done) =>
-        UpdateEntry(new(Tables.WeeklySlots, WeeklyKey(UniqueId, startTime)) { Set = Paid(WeeklyClaim) }, done);
+    public static RoundRow WeeklyRow(string playerId, string startTime) => new(Tables.WeeklySlots, WeeklyKey(playerId, startTime), WeeklyClaim);
 
     /// <summary>Answers only when that player has a profile.</summary>
     public void WeeklyCompitation_FetchOtherUserData(string id, Action<UserProfileData> done) => Request(backEnd => backEnd.Get(Tables.UserProfile, ProfileKey(id)), row =>
@@ -79,7 +71,7 @@ public sealed partial class DataBaseManager
 
     private static Row WeeklyKey(string playerId, string startTime) => new() { ["Unique_id"] = playerId, ["TournamentStartTime"] = startTime };
 
-    private static Row WeeklyRowOf(LeaderboardData player, string unnamed) => new()
+    public static Row WeeklyRowOf(LeaderboardData player, string unnamed) => new()
     {
         ["Score"] = player.Score,
         ["CurrentLevel"] = player.CurrentLevel,
@@ -91,11 +83,10 @@ public sealed partial class DataBaseManager
     };
 
     private static LeaderboardData FillWeeklyTournamentList(Row row) =>
-        new(row.Text("Unique_id"), row.Text("UserName"), row.Int("Score"), row.Flag("IsVipUser") && row.Int("VIPAvtarId") > 1 ? row.Int("VIPAvtarId") : row.Int("AvtarId", 1))
+        new(row.Text("Unique_id"), Nickname.Clean(row.Text("UserName")), row.Int("Score"), row.Flag("IsVipUser") && row.Int("VIPAvtarId") > 1 ? row.Int("VIPAvtarId") : row.Int("AvtarId", 1))
         {
             CurrentLevel = row.Int("CurrentLevel", 1),
             FbId = row.Text("FbId"),
             IsVipUser = row.Flag("IsVipUser"),
-            IsClaimed = IsClaimed(row, WeeklyClaim, SharedSums.Device),
         };
 }

@@ -24,7 +24,7 @@ public sealed class LastWeekResultScreen : Component, IBackHandler
     protected override void Start()
     {
         var place = Result?.Places[^1];
-        title.Show(place?.Ranking ?? TabStatus.World);
+        title.Show(place?.Ranking ?? TabStatus.World, Result?.LeagueKey ?? "");
         foreach (var player in place?.Standings.Rows.TakeWhile(row => row.Rank <= 3).Take(MostRows) ?? [])
         {
             Template.Spawn<RankRow>(RankList.RowTemplate, parentContainer).Show(player, hasGifts: false);

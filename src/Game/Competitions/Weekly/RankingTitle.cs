@@ -7,13 +7,14 @@ public sealed class RankingTitle : Component
     [Child("League")] private Image? badge = null;
     [Child("tagName")] private Text tagName = null!;
 
-    public void Show(TabStatus ranking)
+    /// <param name="ranking">One of the two.</param>
+    /// <param name="leagueKey">Such as "Gold_12".</param>
+    public void Show(TabStatus ranking, string leagueKey)
     {
-        var controller = WeeklyTournamentController.Instance;
         var isWorld = ranking == TabStatus.World;
         globe?.ActiveSelf = isWorld;
         badge?.Node.ActiveSelf = !isWorld;
-        badge?.Art = StarImagesManage.GetBigSpriteUsingLeagueName(controller.Weekly_LeagueName);
-        tagName.SetId(isWorld ? "txt_worldRanking" : "txt_leagueName", ("###", LocalizationExtention.GetTextFromID(controller.League.TextId)));
+        badge?.Art = StarImagesManage.GetBigSpriteUsingLeagueName(leagueKey);
+        tagName.SetId(isWorld ? "txt_worldRanking" : "txt_leagueName", ("###", LocalizationExtention.GetTextFromID(League.Named(leagueKey).TextId)));
     }
 }

@@ -7,9 +7,9 @@ public sealed class WeekPrize : Component
     [Child("Rank")] private RankMark frame = null!;
     [Child("prizeValue")] private PayoutView prizeValue = null!;
 
-    public void Show(WeeklyResult.Place place)
+    public void Show(WeeklyResult.Place place, string leagueKey)
     {
-        title.Show(place.Ranking);
+        title.Show(place.Ranking, leagueKey);
         frame.Show(place.Standings.Own.Rank);
         prizeValue.Show(place.Prize);
     }

@@ -12,13 +12,18 @@ public sealed class WeeklyCompetitionScreen : Component
     [Child("Sheet/Failure")] private Node failure = null!;
 
     private readonly HashSet<TabStatus> answered = [];
+    private string shownWeek = "";
     private TabStatus currentTabOpen = TabStatus.League;
 
     private static WeeklyTournamentController Week => WeeklyTournamentController.Instance;
 
     public static float SlideSeconds(int ranks) => ranks <= 4 ? 0.7f : Math.Min(ranks * 0.18f, 1.3f);
 
-    protected override void Enable() => WeeklyTournamentController.OnWeeklyTournamentListFetch += WeeklyTournament_DataFetch;
+    protected override void Enable()
+    {
+        WeeklyTournamentController.OnWeeklyTournamentListFetch += WeeklyTournament_DataFetch;
+        WeeklyTournamentController.OnWeekJoined += FollowWeek;
+    }
 
     protected override void Start()
     {
@@ -26,7 +31,11 @@ public sealed class WeeklyCompetitionScreen : Component
         Fetch();
     }
 
-    protected override void Disable() => WeeklyTournamentController.OnWeeklyTournamentListFetch -= WeeklyTournament_DataFetch;
+    protected override void Disable()
+    {
+        WeeklyTournamentController.OnWeeklyTournamentListFetch -= WeeklyTournament_DataFetch;
+        WeeklyTournamentController.OnWeekJoined -= FollowWeek;
+    }
 
     private static void OpponentProfileOpen(RankRow row)
     {
@@ -42,9 +51,18 @@ public sealed class WeeklyCompetitionScreen : Component
         DataBaseManager.Instance.WeeklyCompitation_FetchOtherUserData(player.UniqueId, profile => popup.OrNull()?.OtherPlayerWeeklyTournamentData(profile, player.UserName));
     }
 
+    private void FollowWeek()
+    {
+        if (shownWeek != Week.Current.Start)
+        {
+            Fetch();
+        }
+    }
+
     private void Fetch()
     {
         answered.Clear();
+        shownWeek = Week.Current.Start;
         Week.WeeklyTournamentListFetch(TabStatus.League);
         Week.WeeklyTournamentListFetch(TabStatus.World);
         ShowTab();
@@ -67,8 +85,8 @@ public sealed class WeeklyCompetitionScreen : Component
 
     private void ShowTab()
     {
-        title.Show(currentTabOpen);
-        var prizes = WeeklyTournamentController.PrizesOf(currentTabOpen);
+        title.Show(currentTabOpen, Week.Weekly_LeagueName);
+        var prizes = Week.PrizesOf(currentTabOpen);
         foreach (var (index, slot) in prizeSlots.Index())
         {
             slot.GetBelow<PayoutView>()!.Show(prizes.ElementAtOrDefault(index));

@@ -1,8 +1,13 @@
 namespace Pexlor;
 
-/// <summary>How a week has ended for the player: in the league, in the world, or in both.</summary>
-public sealed record WeeklyResult(IReadOnlyList<WeeklyResult.Place> Places)
+/// <summary>How a week has ended for the player: in the league, and in the world.</summary>
+/// <param name="Places">The league last.</param>
+/// <param name="LeagueKey">The league that they were in then.</param>
+public sealed record WeeklyResult(IReadOnlyList<WeeklyResult.Place> Places, string LeagueKey)
 {
+    /// <summary>The week's start; empty for a sample, which pays nothing.</summary>
+    public string Week { get; init; } = "";
+
     public IEnumerable<Place> Won => Places.Where(place => place.Prize != default);
 
     /// <summary>Opens the prizes, or without any the podium.</summary>

@@ -1,187 +1,141 @@
 namespace Pexlor;
 
-/// <summary>The weekly competition on this device. The preferences hold the player's week; only its rankings are kept in memory.</summary>
-public sealed partial class WeeklyTournamentController : Singleton<WeeklyTournamentController>
+/// <summary>The weekly competition on this device.</summary>
+public sealed class WeeklyTournamentController() : RoundController<WeeklyTournamentController, WeeklyTournamentWorldPlayerDetails>(Keys)
 {
     /// <summary>The prize texts of all leagues, lowest first, with semicolons between them.</summary>
     public const string AllRewardsKey = "WeeklyCompetitionReaward";
 
     private const string IdKey = "Weekly_TournamentId";
-    private const string StartKey = WeeklyTournamentTimerController.StartKey;
-    private const string ScoreKey = "Weekly_TournamentTotalScore";
     private const string LeagueKey = "Weekly_TournamentLeagueName";
     private const string WorldRewardKey = "Weekly_RewardWorld";
     private const string LeagueRewardKey = "Weekly_LeagueReward";
-    private const string PlayerKey = "Weekly_PlayerId";
-    private const double SearchSeconds = 3600;
-    private const double RetrySeconds = 30;
 
-    internal static readonly string[] KeysOfOneWeek =
-        [IdKey, StartKey, WeeklyTournamentTimerController.EndKey, ScoreKey, LeagueKey, WorldRewardKey, LeagueRewardKey, PlayerKey, WorldCollectedKey, LeagueCollectedKey, ClaimKey];
+    private static readonly RoundKeys Keys =
+        new("Weekly_TournamentStartTime", "Weekly_TournamentEndTime", "Weekly_TournamentTotalScore", "Weekly_PlayerId", "Weekly_IsClaim", IdKey, LeagueKey, WorldRewardKey, LeagueRewardKey);
 
-    private bool isAsking;
+    static WeeklyTournamentController() => Runtime.Resetting += () => (OnWeeklyTournamentListFetch, OnWeekJoined) = (null, null);
 
-    /// <summary>The row has been seen in this run, and says that no other device has taken the prizes.</summary>
-    private bool isChecked;
-    private double nextCheckAt = double.PositiveInfinity;
+    /// <summary>A ranking has been asked for and has arrived, or has not.</summary>
+    public static event Action<TabStatus>? OnWeeklyTournamentListFetch;
 
-    /// <summary>A week is joined; it may have ended.</summary>
-    public bool IsWeeklyTournamentRunning => Prefs.GetString(StartKey, "").Length > 0;
-
-    public bool IsWeeklyTournamentComplete => IsWeeklyTournamentRunning && !IsOpen;
+    public static event Action? OnWeekJoined;
 
     /// <summary>Whether wins count.</summary>
-    public bool IsOpen => IsWeeklyTournamentRunning && WeeklyTournamentTimerController.TournamentRemainingTime > 0;
+    public bool IsOpen => Current.IsOpen;
 
-    public int Weekly_TournamentTotalScore => Prefs.GetInt(ScoreKey);
+    public int Weekly_TournamentTotalScore => Current.Score;
 
     /// <summary>The league at the time of joining, and the number of the week: "Gold_12".</summary>
-    public string Weekly_LeagueName => Prefs.GetString(LeagueKey, "");
+    public string Weekly_LeagueName => LeagueOf(Current);
 
     public League League => League.Named(Weekly_LeagueName);
 
-    private static DataBaseManager Cloud => DataBaseManager.Instance;
+    protected override double LookSeconds => 3600;
+
+    protected override IReadOnlyList<TabStatus> Rankings => [TabStatus.World, TabStatus.League];
 
     private static UserProfileData Record => UserProfile.Instance.userData;
 
-    private LeaderboardData Player => new(Cloud.UniqueId, PublicProfile.Of(Record).Name, Weekly_TournamentTotalScore, Record.AvtarId)
+    public static IReadOnlyList<Payout> PrizesOf(JoinedRound round, TabStatus ranking) =>
+        WeeklyTournament.Prizes(round.Text(ranking == TabStatus.World ? WorldRewardKey : LeagueRewardKey));
+
+    public IReadOnlyList<Payout> PrizesOf(TabStatus ranking) => PrizesOf(Current, ranking);
+
+    /// <summary>None until it has arrived.</summary>
+    public Standings? StandingsOf(TabStatus ranking) => StandingsIn(Current, ranking);
+
+    public void WeeklyTournamentListFetch(TabStatus ranking)
+    {
+        Current.Boards.Remove(ranking);
+        Fetch(Current, ranking);
+    }
+
+    /// <summary>Books the player's share of a match's pot, inside the caller's saved step.</summary>
+    public void WeeklyTournamamentScoreIncement(int score) => Book(score);
+
+    /// <summary>Shows the result that is due. The home asks.</summary>
+    /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace, as is always one who took no part.</param>
+    public void WeeklyRewardDataCalling(bool evenWithoutPrize = true)
+    {
+        if (ChestHelp.Step is ChestHelp.Steps.Due or ChestHelp.Steps.Pointing || PreparedResult() is not { } ended)
+        {
+            return;
+        }
+
+        var result = new WeeklyResult([.. Rankings.Select(PlaceIn)], LeagueOf(ended)) { Week = ended.Start };
+        if (result.Won.Any() || (evenWithoutPrize && ended.Score > 0))
+        {
+            result.Show();
+        }
+        else
+        {
+            Collect(result);
+        }
+
+        WeeklyResult.Place PlaceIn(TabStatus ranking)
+        {
+            var final = StandingsIn(ended, ranking)!;
+            return new(ranking, final, final.OwnPrize(PrizesOf(ended, ranking)));
+        }
+    }
+
+    /// <summary>Pays a result's prizes and notes it as seen, in one saved step; never twice.</summary>
+    public void Collect(WeeklyResult result)
+    {
+        if (Ended is { } ended && ended.Start == result.Week)
+        {
+            Pay(ended, () => result.Places.ToList().ForEach(place => UserProfile.Grant(place.Prize)));
+        }
+    }
+
+    protected override void Enable() => MatchBooks.OnBooking += OnMatchDecided;
+
+    protected override void Disable() => MatchBooks.OnBooking -= OnMatchDecided;
+
+    protected override void Enter(WeeklyTournamentWorldPlayerDetails? stored, Action<WeeklyTournamentWorldPlayerDetails?> done, Action failed) =>
+        Cloud.CheckForWeeklyTournamentSlotEntry(stored, PlayerIn(Current), done, failed);
+
+    protected override WeeklyTournamentWorldPlayerDetails Read(JoinedRound round) =>
+        new(new(round.Int(IdKey), round.Start, round.End, round.Text(WorldRewardKey)), LeagueOf(round), round.Score);
+
+    protected override void Write(JoinedRound round, WeeklyTournamentWorldPlayerDetails entry)
+    {
+        round.Set(IdKey, entry.Week.TournamentId);
+        round.Set(LeagueKey, entry.LeaguName);
+        round.Set(WorldRewardKey, entry.Week.RewardWorld);
+        round.Set(LeagueRewardKey, entry.Week.RewardOf(entry.LeaguName));
+        round.Set(Keys.Start, entry.Week.StartTime);
+        round.Set(Keys.End, entry.Week.EndTime);
+        Prefs.SetString(AllRewardsKey, string.Join(';', entry.Week.LeagueRewards));
+    }
+
+    protected override RoundRow RowOf(JoinedRound round) => DataBaseManager.WeeklyRow(round.PlayerId, round.Start);
+
+    protected override LeaderboardData PlayerIn(JoinedRound round) => new(Cloud.UniqueId, PublicProfile.Of(Record).Name, round.Score, Record.AvtarId)
     {
         CurrentLevel = Record.UserRank,
         IsVipUser = PublicProfile.OfPlayer().IsVip,
     };
 
-    private WeeklyTournamentWorldPlayerDetails? Stored => IsWeeklyTournamentRunning
-        ? new(new(Prefs.GetInt(IdKey), Prefs.GetString(StartKey, ""), Prefs.GetString(WeeklyTournamentTimerController.EndKey, ""), Prefs.GetString(WorldRewardKey, "")), Weekly_LeagueName, Weekly_TournamentTotalScore)
-        : null;
+    protected override Row Looks(LeaderboardData player) => DataBaseManager.WeeklyRowOf(player, unnamed: "GuestUser");
 
-    public static IReadOnlyList<Payout> PrizesOf(TabStatus ranking) => WeeklyTournament.Prizes(Prefs.GetString(ranking == TabStatus.World ? WorldRewardKey : LeagueRewardKey, ""));
+    protected override void GetBoard(WeeklyTournamentWorldPlayerDetails entry, TabStatus ranking, Action<RoundBoard> done, Action failed) =>
+        Cloud.GetWeeklyTournamentList(ranking, entry, board => done(board with { Rows = [.. board.Rows.Where(row => row.UserName.Length > 0)] }), failed);
 
-    /// <summary>Takes up the stored week, or closes it when its results have been seen, or joins the running one. From then on it looks again by itself.</summary>
-    public void CheckWeek()
+    protected override void OnJoined() => Runtime.Raise(OnWeekJoined, "A listener of the week's beginning");
+
+    protected override void OnClosed() => HomeNotificationIcon.Renew();
+
+    protected override void OnBoardAnswered(JoinedRound round, TabStatus ranking)
     {
-        if (IsWeeklyTournamentRunning && Prefs.GetString(PlayerKey, "") != Cloud.UniqueId)
+        if (round == Current)
         {
-            ResetWeeklyTournamentData();
-        }
-
-        nextCheckAt = Clock.RealTime + RetrySeconds;
-        if (isAsking || Cloud.UniqueId.Length == 0)
-        {
-            return;
-        }
-
-        isAsking = true;
-        if (Prefs.GetInt(ClaimKey) == 1)
-        {
-            Cloud.WeeklyTournament_CompleteStatusUpdate(Prefs.GetString(StartKey, ""), OnClaimed);
-            return;
-        }
-
-        var askedAs = Cloud.UniqueId;
-        Cloud.CheckForWeeklyTournamentSlotEntry(Stored, Player, entry => InitTournament(entry, askedAs), () => isAsking = false);
-    }
-
-    /// <summary>Adds the prize of a won match, inside the caller's saved step. The row follows; should that fail, the next check sends it again.</summary>
-    public void WeeklyTournamamentScoreIncement(int score)
-    {
-        if (IsOpen)
-        {
-            Prefs.SetInt(ScoreKey, (int)Math.Min(int.MaxValue, (long)Weekly_TournamentTotalScore + score));
-            Invoke(SendScore, 0);
+            Runtime.Raise(OnWeeklyTournamentListFetch, ranking, "A listener of the week's rankings");
         }
     }
 
-    public void ResetWeeklyTournamentData()
-    {
-        using var step = SafeFile.Together();
-        HomeNotificationIcon.Renew();
-        Array.ForEach(KeysOfOneWeek, Prefs.DeleteKey);
-        lists.Clear();
-        (isChecked, arePrizesReserved) = (false, false);
-    }
+    private static string LeagueOf(JoinedRound round) => round.Text(LeagueKey);
 
-    protected override void Enable() => MatchBooks.OnBooking += OnMatchDecided;
-
-    protected override void Start() => InvokeRepeating(nameof(Tick), 0.5, 0.5);
-
-    protected override void Disable() => MatchBooks.OnBooking -= OnMatchDecided;
-
-    private void OnMatchDecided(MatchResult result)
-    {
-        if (result.isPlayerWon)
-        {
-            WeeklyTournamamentScoreIncement(result.Prize);
-        }
-    }
-
-    private void Tick()
-    {
-        if (Clock.RealTime >= nextCheckAt)
-        {
-            CheckWeek();
-        }
-
-        FetchDueResult();
-    }
-
-    private void InitTournament(WeeklyTournamentWorldPlayerDetails? entry, string askedAs)
-    {
-        isAsking = false;
-        if (askedAs != Cloud.UniqueId)
-        {
-            return;
-        }
-
-        // A claim that fell due meanwhile must not wait for an hour.
-        nextCheckAt = Clock.RealTime + (Prefs.GetInt(ClaimKey) == 1 ? 0 : SearchSeconds);
-        if (entry is { isClaim: false })
-        {
-            Keep(entry);
-            CatchUp(entry.Score);
-            isChecked = true;
-        }
-        else if (IsWeeklyTournamentRunning)
-        {
-            ResetWeeklyTournamentData();
-            CheckWeek();
-        }
-    }
-
-    private void Keep(WeeklyTournamentWorldPlayerDetails entry)
-    {
-        using var step = SafeFile.Together();
-        if (!IsWeeklyTournamentRunning)
-        {
-            Prefs.SetInt(IdKey, entry.Week.TournamentId);
-            Prefs.SetString(StartKey, entry.Week.StartTime);
-            Prefs.SetString(WeeklyTournamentTimerController.EndKey, entry.Week.EndTime);
-            Prefs.SetString(WorldRewardKey, entry.Week.RewardWorld);
-            Prefs.SetString(LeagueRewardKey, entry.Week.RewardOf(entry.LeaguName));
-            Prefs.SetString(AllRewardsKey, string.Join(';', entry.Week.LeagueRewards));
-            Prefs.SetString(PlayerKey, Cloud.UniqueId);
-        }
-
-        Prefs.SetString(LeagueKey, entry.LeaguName);
-    }
-
-    /// <summary>Brings whichever is behind, the row or this device, up to the other.</summary>
-    private void CatchUp(int rowScore)
-    {
-        if (rowScore < Weekly_TournamentTotalScore)
-        {
-            SendScore();
-        }
-        else
-        {
-            Prefs.SetInt(ScoreKey, rowScore);
-        }
-    }
-
-    private void SendScore()
-    {
-        if (Stored is { } entry)
-        {
-            Cloud.WeeklyTournamentScoreUpdate(entry.Week.StartTime, Player);
-        }
-    }
+    private void OnMatchDecided(MatchResult result) => WeeklyTournamamentScoreIncement(result.Share);
 }

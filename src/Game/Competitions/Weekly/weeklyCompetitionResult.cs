@@ -24,7 +24,7 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
         winningCoins.SetId("txt_weekWinnings", ("###", RankRow.ScoreText(best.Score)));
         foreach (var place in Result.Won)
         {
-            Template.Spawn<WeekPrize>("Competitions/WeekPrize", prizes).Show(place);
+            Template.Spawn<WeekPrize>("Competitions/WeekPrize", prizes).Show(place, Result.LeagueKey);
         }
 
         Sound.Play(best.Rank <= 3 ? "match-won" : "reward");
@@ -44,7 +44,7 @@ public sealed class weeklyCompetitionResult : Component, IBackHandler
 
     private void OnCollectButtonPressed()
     {
-        if (Result is null || ConnectionLost.OpenIfOffline())
+        if (Result is null)
         {
             return;
         }

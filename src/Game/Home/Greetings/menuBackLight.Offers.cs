@@ -31,7 +31,7 @@ public sealed partial class menuBackLight
     }
 
     /// <summary>
-    /// These come first, and together they are one greeting: the next round cannot be joined until they have been seen.
+    /// These come first, and together they are one greeting.
     /// That nothing was won is told only by itself.
     /// </summary>
     private IEnumerable<Action> Results() =>

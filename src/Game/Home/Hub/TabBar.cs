@@ -6,12 +6,16 @@ namespace Pexlor;
 public sealed class TabBar : LayoutGroup
 {
     private const float WordMargin = 6;
+    private const float WordGap = 14;
 
     private readonly List<float> needs = [];
 
     public float Spacing { get; set; }
 
     public float WidestTab { get; set; }
+
+    /// <summary>Whether each name stands beside its icon instead of below it.</summary>
+    public bool NamesBeside { get; set; }
 
     public override Vector2 Measure() => Node.Size;
 
@@ -24,7 +28,7 @@ public sealed class TabBar : LayoutGroup
         needs.Clear();
         foreach (var tab in tabs)
         {
-            needs.Add(PreferredSizeOf(tab.Child("Label")!).X + 2 * WordMargin);
+            needs.Add(PreferredSizeOf(tab.Child("Label")!).X + 2 * WordMargin + (NamesBeside ? tab.Child("Icon")!.Width + WordGap : 0));
             needed += needs[^1];
         }
 
@@ -35,8 +39,32 @@ public sealed class TabBar : LayoutGroup
         {
             var size = tabs[i].Size with { X = Math.Max(needs[i] * squeeze, part) };
             Place(tabs[i], new Vector2(x, 0), size);
+            if (NamesBeside)
+            {
+                PutNameBesideIcon(tabs[i], Math.Min(needs[i], size.X) - 2 * WordMargin);
+            }
+
             x += size.X + Spacing;
         }
+    }
+
+    private static void PutNameBesideIcon(Node tab, float width)
+    {
+        var (icon, label) = (tab.Child("Icon")!, tab.Child("Label")!);
+        label.Width = width - icon.Width - WordGap;
+        Put(icon, (icon.Width - width) / 2);
+        Put(label, (width - label.Width) / 2);
+
+        // Whatever else is part of the tab is a mark on the corner of its icon.
+        foreach (var mark in tab.Children)
+        {
+            if (mark != icon && mark != label && mark.Get<LayoutElement>() is null)
+            {
+                Put(mark, icon.AnchoredPosition.X + icon.Width / 2);
+            }
+        }
+
+        static void Put(Node node, float x) => node.AnchoredPosition = node.AnchoredPosition with { X = x };
     }
 
     /// <summary>What each of those gets who need no more. Whoever does takes it from the others, which may leave the next one short.</summary>

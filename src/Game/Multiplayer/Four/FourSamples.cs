@@ -10,22 +10,22 @@ internal static class FourSamples
     private static void Search()
     {
         WayInSamples.PlayAs();
-        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
-        MatchFlow.Search();
+        MatchFlow.Search(new(GameMode.PieceBase, MatchRoom.ForFour[0]));
     }
 
     /// <summary>Seats the four in a private room without a search, and deals.</summary>
     private static IEnumerator Open()
     {
         WayInSamples.PlayAs();
-        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
-        MatchRoom.ForFour[0].Choose();
+        var session = new MatchSession(new(GameMode.PieceBase, MatchRoom.ForFour[0]));
+        session.Plan.Choose();
         GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
         AIHelper.Init();
         yield return PhotonHelper.SetUpOfflineMode;
         yield return Wait.Until(() => StatsHelper.RPcount == 1);
         AIHelper.OnAIRequest();
-        MatchPuzzle.Open(new(BoardSamples.Picture, 0), PuzzlePictures.Load(BoardSamples.Picture)!);
+        session.Begin();
+        MatchPuzzle.Open(session, new(BoardSamples.Picture, 0), PuzzlePictures.Load(BoardSamples.Picture)!);
         GameManager.CurrentGameState = GameStates.IsPlaying;
     }
 

@@ -7,11 +7,11 @@ public static class MatchFlow
     public const string RoomsForFour = "SelectRoomScreenFourPlayer";
     public const string SearchScreen = "opponentFindScreen";
 
-    /// <summary>Sets what the next match is to be.</summary>
+    /// <summary>Sets what the next match is to be. The room stays at the place where the player was last.</summary>
     public static void Choose(GameMode mode, MultiplayerType type)
     {
-        DataManagerScript.Instance.thisMultiplayerType = type;
-        DataManagerScript.Instance.thisGameMode = NetworkManager.Instance.UserGameMode = mode;
+        var rooms = MatchRoom.All(type == MultiplayerType.FourPlayer ? 4 : 2);
+        new MatchPlan(mode, rooms.ElementAtOrDefault(MatchPlan.Present.Room.Index) ?? rooms[0]).Choose();
     }
 
     public static void OpenRooms(GameMode mode, MultiplayerType type)
@@ -25,29 +25,17 @@ public static class MatchFlow
     {
         if (!StackManager.Instance.PeekScreenName().Contains(RoomsForTwo, StringComparison.Ordinal))
         {
-            StackManager.Instance.SpawnUIScreen(NetworkManager.isFourPlayer ? RoomsForFour : RoomsForTwo);
+            StackManager.Instance.SpawnUIScreen(MatchPlan.Present.Room.IsForFour ? RoomsForFour : RoomsForTwo);
         }
     }
 
-    /// <summary>Looks for a match in <see cref="MatchRoom.Current"/>. The caller has made sure that the fee can be paid; it is taken when the board loads.</summary>
-    /// <param name="rematch">Against the same person, in the room that both still sit in.</param>
-    public static void Search(bool rematch = false)
+    /// <summary>Looks for the opponent. The caller has made sure that the fee can be paid; it is taken when the board loads.</summary>
+    public static void Search(MatchPlan plan)
     {
-        GameController.Instance.doRematch = rematch;
-        MatchRoom.Current.Choose();
+        plan.Choose();
         StackManager.Instance.SpawnUIScreen(SearchScreen);
     }
 
     /// <summary>Meets a friend in a room that admits only the two. Both choose the same <paramref name="room"/>, and one of them is the host.</summary>
-    /// <param name="friendId">The friend's user id at the room service.</param>
-    /// <param name="picture">The host's own picture, which the guest is sent; without one, the next match picture.</param>
-    public static void MeetFriend(string friendId, bool isHost, MatchRoom room, Texture? picture = null)
-    {
-        var profile = UserProfile.Instance;
-        (profile.playWithFriends, profile.friendsIsMaster, profile.friendsFBID) = (true, isHost, friendId);
-        DataManagerScript.Instance.friendsChallengeSprite = picture;
-        Choose(GameMode.PieceBase, MultiplayerType.TwoPlayer);
-        room.Choose();
-        Search();
-    }
+    public static void MeetFriend(MatchFriend friend, MatchRoom room) => Search(new(GameMode.PieceBase, room) { Friend = friend });
 }

@@ -26,10 +26,6 @@ public sealed record MatchRoom(int Index, int Pieces, bool Rotates = false, int 
 
     public static IReadOnlyList<MatchRoom> ForFour { get; } = [new(0, 70, Players: 4), new(1, 140, Players: 4), new(2, 280, Players: 4)];
 
-    /// <summary>The room of the present search or match.</summary>
-    public static MatchRoom Current =>
-        All(NetworkManager.isFourPlayer).ElementAtOrDefault(NetworkManager.Instance.RoomType.TryParseInt()) ?? All(NetworkManager.isFourPlayer)[0];
-
     public int WinnersShare => IsForFour ? GetCoinsValue(1) : Prize;
 
     public bool IsForFour => Players == 4;
@@ -59,9 +55,11 @@ public sealed record MatchRoom(int Index, int Pieces, bool Rotates = false, int 
     public static List<int> UnlockLevels(int players) =>
         players == 4 ? FirebaseController.remoteConfig.RoomUnlockStarFourPlayer : FirebaseController.remoteConfig.RoomUnlockStar;
 
+    public static IReadOnlyList<MatchRoom> All(int players) => players == 4 ? ForFour : ForTwo;
+
     /// <summary>Those that have both a level and a prize in the settings.</summary>
     public static List<MatchRoom> Offered(int players) =>
-        [.. All(players == 4).Take(UnlockLevels(players).Count).TakeWhile(room => room.Index < room.PrizeList.Count)];
+        [.. All(players).Take(UnlockLevels(players).Count).TakeWhile(room => room.Index < room.PrizeList.Count)];
 
     /// <summary>An amount as a card shows it: 9999, 10K, 12.345K, 1.5M.</summary>
     public static string convert(int amount) => amount switch
@@ -73,20 +71,4 @@ public sealed record MatchRoom(int Index, int Pieces, bool Rotates = false, int 
 
     /// <summary>What a place from 1 to 4 wins in a match for four.</summary>
     public int GetCoinsValue(int place) => MatchRanking.ShareOf(Prize, Players, place);
-
-    /// <summary>Makes this the <see cref="Current"/> room. No coins are taken yet.</summary>
-    public void Choose()
-    {
-        var data = DataManagerScript.Instance;
-        data.thisMultiplayerType = IsForFour ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer;
-        data.puzzleSelect = GameController.Instance.TotalPuzzles = Pieces;
-        data.puzzleMode = Rotates ? 1 : 0;
-        data.totalBetCoins = Prize;
-        data.selectRoomName = LocalizationExtention.GetTextFromID(NameId);
-        data.selectRoomColor = Theme.Color(Color);
-        NetworkManager.Instance.RoomType = Index.ToString(CultureInfo.InvariantCulture);
-        NetworkManager.Instance.MaxPlayersPerRoom = (byte)Players;
-    }
-
-    private static IReadOnlyList<MatchRoom> All(bool forFour) => forFour ? ForFour : ForTwo;
 }

@@ -38,16 +38,14 @@ internal static class WayInSamples
     private static void Search()
     {
         PlayAs();
-        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.TwoPlayer);
-        MatchRoom.ForTwo[2].Choose();
-        MatchFlow.Search();
+        MatchFlow.Search(new(GameMode.PieceBase, MatchRoom.ForTwo[2]));
     }
 
     [SampleScene("opponent-not-found")]
     private static void NotFound()
     {
         PlayAs();
-        MatchFlow.Search(rematch: true);
+        MatchFlow.Search(MatchPlan.Present with { IsRematch = true });
     }
 
     [SampleScene("match-waiting")]

@@ -27,7 +27,7 @@ public sealed class AchievementCollectVideo : Component
     {
         emblem.Show(Achievement.Id);
         achievementName.SetId(Achievement.title);
-        offer.Show(Tier.VideoBonus);
+        offer.Show(Tier.VideoBonus, isExtra: true);
         OfferVideo(Achievement.star == 1 && RewardedAdListener.AreVideosOffered);
         rewards.Show(Tier.Payout);
         Celebrate(Tier.Payout);

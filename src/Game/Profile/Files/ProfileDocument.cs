@@ -9,6 +9,7 @@ public static class ProfileDocument
     [
         new(nameof(UserProfileData.UserName), element: "PlayerName"),
         new(nameof(UserProfileData.UserNickName), element: "NickName"),
+        new(nameof(UserProfileData.FacebookId), whenAbsent: SocialAccount.None.Id),
         new(nameof(UserProfileData.CoinBalance), element: "Coin"),
         new(nameof(UserProfileData.SpentCoins), element: "SpentCoin"),
         new(nameof(UserProfileData.FreeCoins), element: "FreeCoin"),

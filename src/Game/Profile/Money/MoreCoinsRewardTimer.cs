@@ -7,12 +7,8 @@ public sealed class MoreCoinsRewardTimer : Singleton<MoreCoinsRewardTimer>
     private const string EventKey = "MoreCoinLevelTournamentType";
 
     private const string EndKey = "MoreCoinsTimerEndTime";
-    private const string SecondEndKey = "MoreCoinsTimerEndUnbiasedTime";
 
-    /// <summary>The preferences that belong to the player, and not to the device.</summary>
-    public static readonly string[] KeysOfPlayer = [PercentageKey, EventKey, EndKey, SecondEndKey];
-
-    private static readonly StoredCountdown Bonus = new(EndKey, TimeSpan.FromDays(7), SecondEndKey);
+    private static readonly StoredCountdown Bonus = new(EndKey, TimeSpan.FromDays(7));
 
     public double RemainingTime => Bonus.Remaining.TotalSeconds;
 

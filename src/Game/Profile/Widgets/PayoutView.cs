@@ -7,11 +7,12 @@ public sealed class PayoutView : Component
     [Child("ticket/txt-rewardValue")] private Text tickets = null!;
     [Child("HintPower/txt-rewardValue")] private Text hints = null!;
 
-    public void Show(Payout payout)
+    /// <param name="isExtra">Marks amounts that come on top of others with a plus.</param>
+    public void Show(Payout payout, bool isExtra = false)
     {
-        Show(coins, payout.Coins);
-        Show(tickets, payout.Tickets);
-        Show(hints, payout.Hints);
+        Show(coins, payout.Coins, isExtra);
+        Show(tickets, payout.Tickets, isExtra);
+        Show(hints, payout.Hints, isExtra);
     }
 
     /// <summary>Lets a reward that is already credited fly from here to the balances below <paramref name="screen"/>.</summary>
@@ -21,9 +22,9 @@ public sealed class PayoutView : Component
         CoinFlight.Play(Currency.Tickets, payout.Tickets, tickets.Node.Parent!, screen, delay);
     }
 
-    private static void Show(Text label, int amount)
+    private static void Show(Text label, int amount, bool isExtra)
     {
-        label.SetFigures($"{amount:N0}");
+        label.SetFigures($"{(isExtra ? "+" : "")}{amount:N0}");
         label.Node.Parent!.ActiveSelf = amount > 0;
     }
 }

@@ -59,7 +59,6 @@ public sealed partial class GamePlay
         data.isFromPuzzle = start.Origin;
         data.isFirstTimeGameLaunch = start.Kind.IsMatch ? data.isFirstTimeGameLaunch : start.IsTutorial;
         data.thisGameMode = start.Kind.Mode;
-        Constants.isAIPlayer &= start.Kind.IsMatch;
         FirebaseController.remoteConfig.abtest_gameplay_flow = start.InParts ? 0 : 1;
     }
 

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-// The ways by which a chest comes into a slot. Only the VIP's takes another's place.
+// The ways by which a chest comes into a slot. None takes another's place.
 public sealed partial class ChestBoxController
 {
     private const string InstantKey = "DoEnablehelpFlow_Instant";
@@ -11,10 +11,6 @@ public sealed partial class ChestBoxController
 
     public bool AddChestBox(ChestBox chest, int slotId) => Add(ChestFamily.Match, chest, slotId);
 
-    public bool AddChestBox_SinglePlayer(ChestBox chest, int slotId) => Add(ChestFamily.Solo, chest, slotId);
-
-    public bool AddChestBox_SinglePlayer_Rotate(ChestBox chest, int slotId) => Add(ChestFamily.Rotating, chest, slotId);
-
     /// <summary>The chest of a solved puzzle, already in its slot; none without a free one.</summary>
     public ChestBox? WinSoloChest(int pieces, bool rotates)
     {
@@ -23,16 +19,8 @@ public sealed partial class ChestBoxController
             return null;
         }
 
-        var slot = GetEmptySlotIndex();
-        if (rotates)
-        {
-            AddChestBox_SinglePlayer_Rotate(ChestBoxRewardManager.GetNewChestBox_singlePlayer_rotate(slot, pieces), slot);
-        }
-        else
-        {
-            AddChestBox_SinglePlayer(ChestBoxRewardManager.GetNewChestBox_singlePlayer(slot, pieces), slot);
-        }
-
+        var (slot, family) = (GetEmptySlotIndex(), ChestFamily.OfSolo(rotates));
+        Add(family, ChestBoxRewardManager.GetNewSoloChest(family, slot, pieces), slot);
         return slots[slot];
     }
 
@@ -87,17 +75,13 @@ public sealed partial class ChestBoxController
         }
     }
 
-    /// <summary>Puts the day's VIP chest into a free slot, or else in the place of the weakest chest, ready or not.</summary>
-    public void ReplaceLowestChestBoxWithVIP()
+    /// <summary>Puts the day's VIP chest into a free slot. Without one it waits behind the crown.</summary>
+    public void PlaceVipChest()
     {
-        if (Array.Exists(slots, chest => chest.type == ChestBoxType.VIP))
+        if (GetEmptySlotIndex() is >= 0 and var slot && !Array.Exists(slots, chest => chest.type == ChestBoxType.VIP))
         {
-            return;
+            Place(ChestBoxRewardManager.GetNewVipChest(slot));
         }
-
-        var weakest = slots.MinBy(chest => chest.type)!;
-        var slot = GetEmptySlotIndex() is >= 0 and var free ? free : weakest.type == ChestBoxType.Platinum ? slots.Length - 1 : weakest.slotId;
-        Place(ChestBoxRewardManager.GetNewVipChest(slot));
     }
 
     private void GiveHelpChests()

@@ -98,7 +98,12 @@ public sealed class Chest_UnlockScreen : Component
 
     private void OnChestBoxStatusUpdate(ChestBox changed)
     {
-        if (changed.status == ChestBoxStatus.Unlocked)
+        if (changed.slotId != slotId)
+        {
+            // Its time may have made way for this one's.
+            ShowAction(currentChestBox);
+        }
+        else if (changed.status == ChestBoxStatus.Unlocked)
         {
             StackManager.Instance.Close(Node);
         }

@@ -54,7 +54,6 @@ public sealed class PuzzlePiecesScreen : Component
     {
         if (!ConnectionLost.OpenIfOffline())
         {
-            Prefs.SetInt("puzzlepiece_downloadClicked", Puzzle_data.id);
             DiscoveryScreenManager.Instance.FetchTreasure(TreasureId);
             ShowDownload($"0/{DiscoveryScreenManager.TreasureChestImageCount}");
         }

@@ -55,11 +55,6 @@ public sealed class TreasureHoard(List<PuzzlePieceData> treasures)
         Rng.Shared.Shuffle(empty);
         var gain = new TreasureGain(treasure.id, treasure.totalPieces, treasure.piecesPlaced, [.. empty.Take(pieces)]);
         treasures[treasures.IndexOf(treasure)] = treasure with { piecesPlaced = [.. gain.Before, .. gain.Added], status = gain.IsCompleted ? PuzzleStatus.completed : PuzzleStatus.running };
-        if (gain.IsCompleted)
-        {
-            Prefs.SetInt("puzzlepiece_completed", treasure.id);
-        }
-
         return gain;
     }
 }

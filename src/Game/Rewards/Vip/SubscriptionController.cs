@@ -17,9 +17,9 @@ public sealed class SubscriptionController : Singleton<SubscriptionController>
     /// <summary>Raised once in every run.</summary>
     public static event Action<SubscriptionTypes>? OnSubscriptionStarted;
 
-    public static StoredCountdown Week { get; } = new("SubscriptionRewardTime", TimeSpan.FromDays(subscriptionRewardPeriod2), "SubscriptionRewardUnbiasedTime");
+    public static StoredCountdown Week { get; } = new("SubscriptionRewardTime", TimeSpan.FromDays(subscriptionRewardPeriod2));
 
-    public static StoredCountdown Day { get; } = new("VIPDailyChestTime", TimeSpan.FromDays(1), "VIPDailyChestTimeUnbiasedTime");
+    public static StoredCountdown Day { get; } = new("VIPDailyChestTime", TimeSpan.FromDays(1));
 
     public static int GiftsTaken => Prefs.GetInt(WeekCountKey);
 

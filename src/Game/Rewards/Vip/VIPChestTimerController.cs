@@ -1,6 +1,9 @@
 namespace Pexlor;
 
-/// <summary>Puts the VIP chest into a slot once its day has passed and chests have been explained.</summary>
+/// <summary>
+/// Puts the VIP chest into a slot once its day has passed and chests have been explained, but only while the home is in front:
+/// a puzzle's setup may have promised the last free slot to another.
+/// </summary>
 public sealed class VIPChestTimerController : Singleton<VIPChestTimerController>
 {
     static VIPChestTimerController() => Runtime.Resetting += () => OnVIPChestTimerUpdateEvent = null;
@@ -14,9 +17,9 @@ public sealed class VIPChestTimerController : Singleton<VIPChestTimerController>
 
     private void CalculateTimer()
     {
-        if (SubscriptionController.Instance.isDailyRewardAvailable && ChestHelp.IsFinished)
+        if (EpisodeScreen.Instance is { IsOnTop: true } && SubscriptionController.Instance.isDailyRewardAvailable && ChestHelp.IsFinished)
         {
-            ChestBoxController.Instance.ReplaceLowestChestBoxWithVIP();
+            ChestBoxController.Instance.PlaceVipChest();
         }
 
         Runtime.Raise(OnVIPChestTimerUpdateEvent, TimeLeft, this);

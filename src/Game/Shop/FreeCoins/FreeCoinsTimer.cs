@@ -5,7 +5,7 @@ public sealed class FreeCoinsTimer : Singleton<FreeCoinsTimer>
 {
     public const int GiftCoins = 25;
 
-    private static readonly StoredCountdown Hour = new("FreeCoinTimer", TimeSpan.FromHours(1), "FreeCoinsTimerUnbiased");
+    private static readonly StoredCountdown Hour = new("FreeCoinTimer", TimeSpan.FromHours(1));
 
     static FreeCoinsTimer() => Runtime.Resetting += () => OnFreeCoinsTimerUpdateEvent = null;
 

@@ -5,9 +5,6 @@ public static class MusicLibrary
 {
     private const string PlayedKey = "playingAudioClipList";
 
-    /// <summary>The preferences that belong to the player, and not to the device.</summary>
-    public static IEnumerable<string> KeysOfPlayer => [UIAudioController.ChosenTrackKey, PlayedKey, .. AudioTrackDetails.All.Select(PurchaseFlag)];
-
     /// <summary>The track that was selected last; the first one until then.</summary>
     public static AudioTrackDetails Remembered =>
         AudioTrackDetails.All.ElementAtOrDefault(Prefs.GetInt(UIAudioController.ChosenTrackKey)) ?? AudioTrackDetails.All[0];

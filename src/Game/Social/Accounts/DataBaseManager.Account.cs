@@ -76,36 +76,33 @@ public sealed partial class DataBaseManager
 
     private void AfterCheckIfUserProfileExistHelper(Row? best, string previous, string me)
     {
-        var (profile, outcome) = (UserProfile.Instance, CaseOf(best is not null, previous, me));
+        var profile = UserProfile.Instance;
         var isFirst = Prefs.GetInt(PictureSyncStartedKey) == 0 || previous != me;
-        var isRewarded = outcome == AccountCase.LinkGuest && Prefs.GetInt(RewardGoneKey) == 0;
-        var adopts = best is not null && (best.Text(nameof(UniqueId)) != UniqueId || outcome == AccountCase.SwitchToExisting);
+        var (isRewarded, adopts) = (false, false);
         UserProfile.SaveTogether(() =>
         {
             Social.NoteLinked();
-            if (outcome is AccountCase.SwitchToExisting or AccountCase.SwitchToNew)
+            switch (CaseOf(best is not null, previous, me))
             {
-                ClearAllLocalData(previous, me);
-            }
-
-            if (outcome == AccountCase.SwitchToExisting)
-            {
-                AwayPlayers.BringBack(me, UserProfile.Achievement_XML_Name);
-                profile.ResumeAwards(best!);
-            }
-
-            if (adopts)
-            {
-                LetGoOfRow();
-                profile.Merge(best!, best!.Text(nameof(UniqueId)));
+                case AccountCase.LinkToExisting when best!.Text(nameof(UniqueId)) != UniqueId:
+                    Adopt(best, isGuests: previous == FacebookManager.defaultId);
+                    break;
+                case AccountCase.SwitchToExisting:
+                    ClearAllLocalData(previous, me);
+                    profile.ResumeAwards(best);
+                    Adopt(best!, isGuests: false);
+                    break;
+                case AccountCase.SwitchToNew:
+                    ClearAllLocalData(previous, me);
+                    profile.ResumeAwards(null);
+                    break;
+                case AccountCase.LinkGuest when Prefs.GetInt(RewardGoneKey) == 0:
+                    isRewarded = true;
+                    UserProfile.AddCoins(LoginSucessfulPopup.rewardvalue);
+                    break;
             }
 
             Social.NameThePlayer();
-            if (isRewarded)
-            {
-                UserProfile.AddCoins(LoginSucessfulPopup.rewardvalue);
-            }
-
             if (isFirst)
             {
                 profile.UpdateAchievementsProgress(AchievementId.SignedIn);
@@ -131,19 +128,31 @@ public sealed partial class DataBaseManager
         }
 
         Social.FinishSignIn(isNewAccount: best is null && previous != me, isRewarded);
+
+        void Adopt(Row row, bool isGuests)
+        {
+            adopts = true;
+            LetGoOfRow();
+            profile.Merge(row, row.Text(nameof(UniqueId)), isGuests: isGuests);
+        }
     }
 
     private void ClearAllLocalData(string leaving, string arriving)
     {
         LetGoOfRow();
         RemoveCognitoId();
-        AwayPlayers.PutAway(leaving, UserProfile.Achievement_XML_Name);
+        Catalogue.RemoveDscoveryData();
+        AwayPlayers.PutAway(leaving);
         UserProfile.Instance.DeleteUserData();
         Social.DeleteAppRequestData();
-        Array.ForEach(CountsInPreferences, count => Prefs.SetInt(count.Key, 0));
-        Array.ForEach([SyncDueKey, UploadIdKey], Prefs.DeleteKey);
-        ForgetUsage();
-        AwayChoices.Exchange(leaving, arriving);
-        Catalogue.RemoveDscoveryData(leaving, arriving);
+        TournamentController.Instance.Forget();
+        WeeklyTournamentController.Instance.Forget();
+
+        AwayPlayers.BringBack(arriving);
+        Catalogue.TakeUpCollection();
+        UIAudioController.Instance.TakeUpChosenTrack();
+        LevelTournamentManager.Instance.InitLevelTournament();
+        MoreCoinsRewardTimer.Instance.StartTimer();
+        GDPRController.Instance.ChangePlayer();
     }
 }

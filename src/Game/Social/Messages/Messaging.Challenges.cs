@@ -93,14 +93,13 @@ public sealed partial class Messaging
             }
 
             FriendChallenge.ClearTheStage();
-            DataManagerScript.Instance.friendsChallengeSprite?.Dispose();
-            MatchFlow.MeetFriend(friendId, isHost, room, picture);
+            MatchFlow.MeetFriend(new(friendId, isHost, picture), room);
         }
     }
 
     private static void ReportFriendMatch(GamePlay game)
     {
-        if (game.Kind is MatchPuzzle && UserProfile.Instance.playWithFriends)
+        if (game.Kind is MatchPuzzle { Session.Plan.Friend: not null })
         {
             FirebaseController.analytics.LogFBFriendPuzzleEvent();
             FirebaseController.analytics.LogFBFriendPuzzleEvent_User();

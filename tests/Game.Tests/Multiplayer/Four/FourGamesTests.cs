@@ -73,7 +73,7 @@ public sealed class FourGamesTests
         FirebaseController.remoteConfig.FourPlayer_playerSearchTimeOut = new RemoteConfig().FourPlayer_playerSearchTimeOut;
         NetworkManager.Client.Line = rooms.LineFor(name);
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         foreach (var frame in Frames(40))
         {
             game.Host.Step();

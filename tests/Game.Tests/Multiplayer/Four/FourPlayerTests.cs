@@ -53,7 +53,7 @@ public sealed class FourPlayerTests : IDisposable
 
         Match.Game.onExit();
         Host.Run(1);
-        Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchRoom.Current.Fee));
+        Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchPlan.Present.Room.Fee));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class FourPlayerTests : IDisposable
         AwaitTheDeal();
         Assert.True(Client.IsOffline);
         FriendChallenge.ClearTheStage();
-        MatchFlow.MeetFriend("ben", isHost: true, MatchRoom.ForTwo[0]);
+        MatchFlow.MeetFriend(new("ben", IsHost: true), MatchRoom.ForTwo[0]);
         Host.Run(0.5);
         var ben = ScriptedPeer.Connect(game, "ben");
         ben.Client.JoinRoom("playerben");
@@ -126,17 +126,6 @@ public sealed class FourPlayerTests : IDisposable
         ann.Client.LeaveRoom();
         AwaitTheDeal();
         Assert.Equal((room, 4), (Client.Room?.Name, StatsHelper.dataCount));
-    }
-
-    [Fact]
-    public void AComputerPlayerCanBeSeatedFromAListThatCameInOneMessage()
-    {
-        Search();
-        AIDataCarrier kim = new(0, 2, new Dictionary<string, object> { ["UserRank"] = 4 }, "Kim", "0", "1");
-        Join("ann").Client.RaiseEvent((byte)AIDataInit_test, [MySerializer.GetDataBytes([kim, kim with { userUID = "ann" }])]);
-        Host.Run(0.1);
-        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(index => AI_Data_OnNetwork.Instance.FindAIData(index, 2002 + index)));
-        Assert.Equal(("Kim", 4), (MatchSeat.Of("0").Profile.Name, MatchSeat.Of("0").Profile.Record.UserRank));
     }
 
     [Fact]
@@ -311,7 +300,7 @@ public sealed class FourPlayerTests : IDisposable
     private void Search()
     {
         MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
-        MatchFlow.Search();
+        MatchFlow.Search(MatchPlan.Present);
         Host.Run(0.5);
     }
 

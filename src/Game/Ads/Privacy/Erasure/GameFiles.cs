@@ -5,18 +5,6 @@ namespace Pexlor;
 /// <summary>What the game has written about its player into the persistent folder. That folder may hold other things too, which are not ours to delete.</summary>
 internal static class GameFiles
 {
-    /// <summary>Encrypted documents are known by their key, but only by their name once they are damaged.</summary>
-    private static readonly string[] Documents =
-    [
-        UserProfile.userData_XML_Name, UserProfile.ShopData_XML_Name, UserProfile.Achievement_XML_Name, PuzzleDataHandler.FileName, DiscoveryLocalization.FileName,
-        "*SaveGame_*.xml", DiscoveryScreenManager.DailyFileName, ChestBoxStatusManager.FileName, RequestLog.FbData_XML_Name, SignIn.FileName, "journal",
-    ];
-
-    private static readonly string[] WholeFolders =
-    [
-        "CaptureImages", "CaptureImagesThumbnil", "DailyPuzzleImages", "DailyPuzzleThumbImages", "Discovery", "MultiplayerImages", "MusicTracks", "SpotAdData", "VideoAdsWSA",
-    ];
-
     public static List<FileSystemInfo> OfPlayer()
     {
         var root = new DirectoryInfo(Folders.Persistent);
@@ -24,8 +12,8 @@ internal static class GameFiles
         var servers = new DirectoryInfo(Path.Combine(root.FullName, RoomServerLink.SecretsFolder));
         return
         [
-            .. root.EnumerateDirectories().Where(folder => WholeFolders.Contains(folder.Name)),
-            .. root.EnumerateFiles().Where(file => Documents.Any(name => IsCopyOf(name, file)) || (IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value))),
+            .. root.EnumerateDirectories().Where(folder => Register.Find(folder.Name, Place.Folder) is not null),
+            .. root.EnumerateFiles().Where(file => Register.FilesOf().Any(name => IsCopyOf(name, file)) || (IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value))),
             .. logs.Exists ? logs.EnumerateFiles("activity*.log") : [],
             .. servers.Exists ? servers.EnumerateFiles().Where(file => IsCopyOf("*.secret", file)) : [],
             .. OlderPreferences(),

@@ -61,11 +61,26 @@ public sealed class TileGrid : Component
 
     protected override void Wake() => (list, leading) = (Node.GetAbove<ScrollView>()!, [.. Node.Children]);
 
-    protected override void Enable() => list.OnScroll += Arrange;
+    protected override void Enable()
+    {
+        list.OnScroll += Arrange;
+        Screen.Resized += OnWindowResized;
+    }
 
     protected override void LateUpdate() => Arrange();
 
-    protected override void Disable() => list.OnScroll -= Arrange;
+    protected override void Disable()
+    {
+        list.OnScroll -= Arrange;
+        Screen.Resized -= OnWindowResized;
+    }
+
+    // At once, so that the list finds its place again in the new columns.
+    private void OnWindowResized()
+    {
+        Layout.Settle();
+        Arrange();
+    }
 
     private void Arrange()
     {

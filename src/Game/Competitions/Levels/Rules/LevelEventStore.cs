@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>What the preferences keep of the level event. Callers put the changes that belong together into one saved step.</summary>
 public static class LevelEventStore
 {
-    /// <summary>The end of the event last joined. It outlasts the event, so that a finished one is not joined again.</summary>
+    /// <summary>The end of the joined event. It outlasts a finished one, which is so not joined again.</summary>
     public const string StatusKey = "LevelTournamentStatus";
     public const string IdKey = "LevelTournamentId";
 
@@ -18,16 +18,10 @@ public static class LevelEventStore
 
     private const string DetailsKey = "LevelTournamentDetails";
     private const string RewardsKey = "LevelTournamentRewardsDetails";
-    private const string EndKey = "LevelEventCompleteUnbiased";
 
-    /// <summary>All that belongs to the player, and not to the device.</summary>
-    public static readonly string[] KeysOfPlayer =
-    [
-        StatusKey, IdKey, UnreportedKey, LossUntoldKey, GreetedKey, DetailsKey, RewardsKey, EndKey,
-        .. new[] { TournamentTypes.Level_7, TournamentTypes.Level_15 }.SelectMany(type => (string[])[StartedKey(type), CompletedKey(type)]),
-    ];
-
-    private static readonly TimeSpan LongestWait = TimeSpan.FromHours(96);
+    /// <summary>Runs that were left unfinished, each under its event's number.</summary>
+    private const string AsideKey = "LevelEventsAside";
+    private const int MostAside = 5;
 
     /// <summary>An end further off was written under a wild clock.</summary>
     private static readonly TimeSpan LongestEvent = TimeSpan.FromDays(31);
@@ -44,7 +38,6 @@ public static class LevelEventStore
     {
         Prefs.SetString(IdKey, $"{id}");
         Prefs.SetString(StatusKey, TimeText(end));
-        Prefs.SetString(EndKey, TimeText(end));
         Prefs.SetString(DetailsKey, $"{joined.tournamentType}:{joined.totalLevels}:{joined.startTime}:{joined.endTime}");
         Prefs.SetInt(LossUntoldKey, 1);
         KeepRewards(joined);
@@ -64,16 +57,42 @@ public static class LevelEventStore
         return new(type, string.Join(':', parts[2..middle]), RewardDetails.GetRewardsList(Prefs.GetString(RewardsKey).Split(',')), string.Join(':', parts[middle..]));
     }
 
-    /// <summary>The stored end, which is brought forward when a wild clock has put it more than four days off.</summary>
-    public static DateTime? ReadEnd()
+    public static DateTime? ReadEnd() => StoredCountdown.Read(Prefs.GetString(StatusKey));
+
+    /// <summary>Keeps an unfinished run for the case that its event runs again, because the date was wrong.</summary>
+    public static void PutAside(LevelTournament left)
     {
-        if (StoredCountdown.Until(StoredCountdown.Read(Prefs.GetString(EndKey))) > LongestWait)
+        var run = string.Join('|', [Id, Prefs.GetString(DetailsKey), Prefs.GetString(RewardsKey), .. CountsOf(left.tournamentType).Select(key => $"{Prefs.GetInt(key)}")]);
+        KeepAside([.. RunsAside().Where(other => NumberOf(other) != Id).TakeLast(MostAside - 1), run]);
+        Prefs.DeleteKey(StatusKey);
+    }
+
+    public static bool IsAside(int id) => RunsAside().Any(run => NumberOf(run) == $"{id}");
+
+    /// <summary>Goes on with the run that was left in an event just joined; none when there was none.</summary>
+    public static LevelTournament? TakeBack(int id)
+    {
+        var aside = RunsAside();
+        if (Array.Find(aside, run => NumberOf(run) == $"{id}")?.Split('|') is not [_, var details, var rewards, .. var counts])
         {
-            using var step = SafeFile.Together();
-            Array.ForEach([EndKey, StatusKey], key => Prefs.SetString(key, TimeText(StoredCountdown.Now + LongestWait)));
+            return null;
         }
 
-        return StoredCountdown.Read(Prefs.GetString(EndKey));
+        KeepAside(aside.Where(run => NumberOf(run) != $"{id}"));
+        Prefs.SetString(DetailsKey, details);
+        Prefs.SetString(RewardsKey, rewards);
+        var run = Read()!;
+        foreach (var (key, count) in CountsOf(run.tournamentType).Zip(counts))
+        {
+            Prefs.SetInt(key, count.TryParseInt());
+        }
+
+        if (Prefs.GetInt(GreetedKey) == 0)
+        {
+            Prefs.DeleteKey(GreetedKey);
+        }
+
+        return run;
     }
 
     public static void DeleteLevelProgress_Tournament(TournamentTypes type)
@@ -90,6 +109,14 @@ public static class LevelEventStore
         DeleteLevelProgress_Tournament(TournamentTypes.Level_15);
         Array.ForEach([DetailsKey, RewardsKey, LossUntoldKey], Prefs.DeleteKey);
     }
+
+    private static string[] CountsOf(TournamentTypes type) => [StartedKey(type), CompletedKey(type), LossUntoldKey, GreetedKey];
+
+    private static string[] RunsAside() => Prefs.GetString(AsideKey).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    private static void KeepAside(IEnumerable<string> runs) => Prefs.SetString(AsideKey, string.Join('\n', runs));
+
+    private static string NumberOf(string run) => run.Split('|')[0];
 
     private static string TimeText(DateTime time) => time.ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
 }

@@ -15,11 +15,7 @@ public sealed class LinkPuzzle : PhotoPuzzle
 
     public override bool IsSaved => false;
 
-    public static void Play(PhotoName photo)
-    {
-        UserProfile.Instance.playWithFriends = false;
-        PuzzleLauncher.Instance.Play(new PuzzleOrder(new SaveName(photo.Stamp, Pieces)) { Kind = new LinkPuzzle() });
-    }
+    public static void Play(PhotoName photo) => PuzzleLauncher.Instance.Play(new PuzzleOrder(new SaveName(photo.Stamp, Pieces)) { Kind = new LinkPuzzle() });
 
     public override int CoinsFor(int pieces, bool rotates) => Gift + base.CoinsFor(pieces, rotates);
 }

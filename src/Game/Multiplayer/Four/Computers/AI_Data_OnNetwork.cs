@@ -4,7 +4,6 @@ namespace Pexlor;
 public sealed class AI_Data_OnNetwork : Singleton<AI_Data_OnNetwork>
 {
     private readonly List<AI4Data> known = [];
-    private IReadOnlyList<AIDataCarrier> InitialAIData2 = [];
 
     public static IReadOnlyList<AI4Data> allAIs => Instance.known;
 
@@ -13,15 +12,7 @@ public sealed class AI_Data_OnNetwork : Singleton<AI_Data_OnNetwork>
 
     public AI4Data? Find(int viewId) => known.Find(ai => ai.viewId == viewId);
 
-    /// <summary>Seats one of a list that came in a single message.</summary>
-    public bool FindAIData(int index, int viewId) =>
-        InitialAIData2.ElementAtOrDefault(index) is { } entry && Seat(viewId, new(entry.userUID, entry.nikName, entry.properties));
-
-    public void ClearAIData()
-    {
-        known.Clear();
-        InitialAIData2 = [];
-    }
+    public void ClearAIData() => known.Clear();
 
     protected override void Enable()
     {
@@ -59,9 +50,6 @@ public sealed class AI_Data_OnNetwork : Singleton<AI_Data_OnNetwork>
                 break;
             case (PhotonEvents.AI_DATA_Synch or PhotonEvents.AI_ScoreSynch, [int viewId, int score, int level, float wait, float timer, ..]) when Find(viewId) is { } ai:
                 OnReceivedAIData_ToSynch(ai, score, level, wait, timer);
-                break;
-            case (PhotonEvents.AIDataInit_test, [List<AIDataCarrier> list]):
-                InitialAIData2 = list;
                 break;
         }
     }

@@ -42,7 +42,7 @@ public sealed partial class GamePlayContoller
 
     private void OnRankingReceived(PhotonEvents code, object[] ids)
     {
-        if (code == PhotonEvents.Game_Results && Room.IsForFour && !isGameCompleted && WinnerScreenManager.OnGameResultsReceived(ids) is { } ranking)
+        if (code == PhotonEvents.Game_Results && Room.IsForFour && !isGameCompleted && WinnerScreenManager.OnGameResultsReceived(ids, Session.Pot) is { } ranking)
         {
             OnGameComplete(ranking.Outcome, ranking);
         }

@@ -27,7 +27,7 @@ public sealed class WinnerScreenManager : Component
     }
 
     /// <summary>None for all but the first of a match. It pays prizes, so one that leaves this player out gives way to the scores.</summary>
-    public static MatchRanking? OnGameResultsReceived(object[] received)
+    public static MatchRanking? OnGameResultsReceived(object[] received, int pot)
     {
         if (!CanSendReceiveGameResult)
         {
@@ -39,7 +39,7 @@ public sealed class WinnerScreenManager : Component
         GameManager.CurrentGameState = GameStates.GameresultsCalculated;
         var seats = MatchSeat.All.OrderBy(seat => StatsHelper.GetPlayerIndexById(seat.Player.userUID)).ToList();
         LeaveOutLatePoints(seats);
-        return new(seats, seats.FindIndex(seat => seat.Index == 0) + 1, DataManagerScript.Instance.totalBetCoins);
+        return new(seats, seats.FindIndex(seat => seat.Index == 0) + 1, pot);
     }
 
     /// <summary>What somebody has won during a drop is not in the ranking, and nobody may stand below another with more points.</summary>

@@ -37,7 +37,7 @@ public sealed class PlayerItem : Component
     private void Show(PublicProfile player)
     {
         Tile.Show(player);
-        Tile.ShowStake(MatchRoom.Current.Stake);
+        Tile.ShowStake(MatchPlan.Present.Room.Stake);
         Tile.FadeStake(1);
         VIPBadgeIcon.ActiveSelf = player.IsVip;
     }

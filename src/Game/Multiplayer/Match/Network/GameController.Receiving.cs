@@ -39,6 +39,9 @@ public sealed partial class GameController
 
     public static event Action<int>? OnImageIDReceived;
 
+    /// <summary>How many different pieces the others have locked so far.</summary>
+    public int PiecesHeard => PuzzlePieceInfoRPCManaged.Count;
+
     /// <summary>The board is dealt: hands on the pieces that have waited, and from now on each as it comes.</summary>
     public void onPuzzlePieceInfoManaged()
     {
@@ -53,6 +56,10 @@ public sealed partial class GameController
 
     private static bool MaySendPicture(int sender) =>
         RoomClient.Room is { Options.IsForFriends: true } room && room.MasterActor == sender && GameManager.CurrentGameState <= GameStates.PlayerSearchScreen;
+
+    /// <summary>Nobody wins by saying so: their last piece has to have come first. Giving a race up is up to them.</summary>
+    private static bool MayEnd(bool hasGivenIn) =>
+        GamePlayContoller.Instance is { } match && (match.HasOtherFinished || (hasGivenIn && !match.IsShared));
 
     private void Receive(Notice.Call call)
     {
@@ -78,11 +85,11 @@ public sealed partial class GameController
                 }
 
                 break;
-            case ("GameCompleteTime", [double time]) when double.IsFinite(time) && time is -1 or >= 0 && GameManager.CurrentGameState >= GameStates.GamePlayCountDownScreen:
+            case ("GameCompleteTime", [double time]) when double.IsFinite(time) && time is YouHaveWon or >= 0 && MayEnd(time == YouHaveWon):
                 EndPlayOfFour();
                 Runtime.Raise(OnGameCompleteTimeReceived, time, this);
                 break;
-            case ("MatchWon", [true]) when !NetworkManager.isFourPlayer && GameManager.CurrentGameState >= GameStates.IsPlaying:
+            case ("MatchWon", [true]) when !NetworkManager.isFourPlayer && MayEnd(hasGivenIn: false):
                 hasOtherPlayerWon = true;
                 Runtime.Raise(OnOtherPlayerWon, this);
                 break;

@@ -7,6 +7,9 @@ public sealed partial class GameController : PhotonSingleton<GameController>
 {
     public const string RematchText = "txt_letsplayAgain";
 
+    /// <summary>Sent in place of a completion time.</summary>
+    public const double YouHaveWon = -1;
+
     /// <summary>Set when the match ends because the opponent has left.</summary>
     public string GameCompleteMessage = "";
 
@@ -31,9 +34,6 @@ public sealed partial class GameController : PhotonSingleton<GameController>
 
     /// <summary>The opponent has booked this match as won.</summary>
     public bool hasOtherPlayerWon;
-
-    /// <summary>What the player has paid for the present match.</summary>
-    public int PaidFee;
 
     public RoomPlayer? otherPlayer;
     public UserProfileData otherPlayerProfileData = new();
@@ -109,7 +109,7 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     /// <param name="completeTime">Given with the last piece.</param>
     public void SendTotalCompletedPieces(int total, double? completeTime = null) => SendProgress("TotalCompletedPieces", total, completeTime);
 
-    /// <param name="time">Network time, or -1 for "you have won".</param>
+    /// <param name="time">Network time, or <see cref="YouHaveWon"/>.</param>
     public void SendGameCompleteTime(double time)
     {
         if (NetworkManager.isFourPlayer)

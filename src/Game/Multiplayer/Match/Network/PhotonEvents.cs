@@ -20,7 +20,10 @@ public enum PhotonEvents : byte
     testEvent = 20,
     aiLevelChanged = 21,
     MasterGoneInBackground = 22,
+
+    /// <summary>No longer sent or read. The number stays taken, for other copies of the game may still know it.</summary>
     AIDataInit_test = 23,
+
     CheckNetworkResponse = 50,
     CheckNetworkResponse2 = 51,
     None = 200,

@@ -18,7 +18,7 @@ public sealed partial class GamePlayContoller
     /// <summary>The match has been decided on this device.</summary>
     public event Action<MatchResult>? OnDecided;
 
-    public MatchResult? Result { get; private set; }
+    public MatchResult? Result => Session.Result;
 
     public bool isGameCompleted => Result is not null;
 
@@ -33,13 +33,13 @@ public sealed partial class GamePlayContoller
             return;
         }
 
-        if (Constants.isAIPlayer)
+        if (Session.IsAgainstComputer)
         {
-            OnGameComplete(Score.Decide(IsShared ? Now : MatchScore.NoTime));
+            OnGameComplete(Score.Decide(IsShared ? new(Now) : OpponentsEnd.Unknown));
         }
         else
         {
-            Link.SendGameCompleteTime(Score.playerGameCompleteTime);
+            Link.SendGameCompleteTime(Score.playerGameCompleteTime > 0 ? Score.playerGameCompleteTime : GameController.YouHaveWon);
         }
     }
 
@@ -82,7 +82,7 @@ public sealed partial class GamePlayContoller
     /// <summary>The room has been lost with its server: the fee comes back, and nothing is counted.</summary>
     public void Annul()
     {
-        MatchBooks.Annul(Game.Kind.Mode, Room.Index);
+        MatchBooks.Annul(Session);
         Abandon();
         ConnectionLost.Open();
     }
@@ -97,30 +97,37 @@ public sealed partial class GamePlayContoller
         }
         else
         {
-            GameController_OnGameCompleteTimeReceived(MatchScore.NoTime);
+            AwaitDecision(OpponentsEnd.Unknown);
         }
     }
 
     // Nobody decides on a dying line: the last pieces of either side may still be on their way.
-    private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
+    private void AwaitDecision(OpponentsEnd other)
     {
         IsDeciding = true;
-        if (Room.IsForFour)
-        {
-            HearEndOfFour();
-            return;
-        }
-
         NetworkManager.Client.AfterRoundTrip(() =>
         {
             if (IsLive)
             {
-                Decide(otherPlayerGameCompleteTime);
+                Decide(other);
             }
         });
     }
 
-    private void Decide(double otherPlayerGameCompleteTime)
+    private void GameController_OnGameCompleteTimeReceived(double otherPlayerGameCompleteTime)
+    {
+        if (Room.IsForFour)
+        {
+            IsDeciding = true;
+            HearEndOfFour();
+        }
+        else
+        {
+            AwaitDecision(OpponentsEnd.Read(otherPlayerGameCompleteTime));
+        }
+    }
+
+    private void Decide(OpponentsEnd other)
     {
         // Pieces that still wait for the deal count too.
         Begin();
@@ -130,34 +137,29 @@ public sealed partial class GamePlayContoller
         }
 
         // The other side may have had to decide while we were away, without our last pieces. There is only one winner.
-        var outcome = Score.Decide(otherPlayerGameCompleteTime);
+        var outcome = Score.Decide(other);
         outcome = outcome == MatchOutcome.Won && Link.hasOtherPlayerWon ? MatchOutcome.Lost : outcome;
         OnGameComplete(outcome);
         if (outcome != MatchOutcome.Won)
         {
-            Link.SendGameCompleteTime(MatchScore.NoTime);
+            Link.SendGameCompleteTime(GameController.YouHaveWon);
         }
     }
 
     private void OnGameComplete(MatchOutcome outcome, MatchRanking? ranking = null)
     {
-        var result = Result = new MatchResult(Game.Puzzle, Room, outcome, Score) { Ranking = ranking };
+        var result = new MatchResult(Session, Game.Puzzle, outcome, Score) { Ranking = ranking };
+        Session.Decide(result);
         Link.CountWin(isPlayers: result.isPlayerWon);
-        if (result.isPlayerWon && !NetworkManager.isFourPlayer)
+        if (result.isPlayerWon && !Room.IsForFour)
         {
             Link.SendMatchWon();
         }
 
-        DataManagerScript.Instance.isMatchDraw = outcome == MatchOutcome.Draw;
         Game.EndPlay();
         OrientationDetector.Instance.LockOrientation(doHardLock: true);
-        Link.otherPlayerProfileData.TotalPlayedTime += IsShared ? Game.PlayedSeconds : 0;
+        Session.Opponent.TotalPlayedTime += IsShared ? Game.PlayedSeconds : 0;
         MatchBooks.Settle(result);
-        if (Constants.isAIPlayer)
-        {
-            MatchBooks.AIPlayerData(hasComputerWon: !result.isPlayerWon);
-        }
-
         FirebaseController.analytics.LogOrientationEvent(Game.Board.isPortrait ? "Portrait" : "Landscape");
         Runtime.Raise(OnDecided, result, this);
         StartRoutine(ShowEnd(result));
@@ -223,7 +225,7 @@ public sealed partial class GamePlayContoller
             return;
         }
 
-        if (!Constants.isAIPlayer)
+        if (!Session.IsAgainstComputer)
         {
             NetworkManager.ExitButtonPressed();
 
@@ -236,7 +238,7 @@ public sealed partial class GamePlayContoller
             NetworkManager.Client.LeaveRoom();
         }
 
-        DataManagerScript.Instance.isFirstTimeGameLaunch = Constants.isAIPlayer = false;
+        Session.End();
         if (IsShared && !keepsStreak)
         {
             MatchBooks.OnPlayerLeftMatchDataUpdate();

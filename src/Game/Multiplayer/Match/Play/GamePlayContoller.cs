@@ -19,13 +19,20 @@ public sealed partial class GamePlayContoller : Component
 
     public MatchScore Score { get; private set; } = null!;
 
-    public MatchRoom Room { get; } = MatchRoom.Current;
+    public MatchSession Session { get; private set; } = null!;
 
-    public bool IsShared => Game.Kind.Mode == GameMode.PieceBase;
+    public MatchRoom Room => Session.Room;
+
+    public bool IsShared => Session.Mode == GameMode.PieceBase;
+
+    /// <summary>On a shared board, which is then full here too, or on their own.</summary>
+    public bool HasOtherFinished => !IsShared ? Score.OtherPlayerCount >= Game.Puzzle.Pieces
+        : Game.PieceGenerateAnimFlag ? Game.Board.IsComplete
+        : Link.PiecesHeard >= Game.Puzzle.Pieces;
 
     private static GameController Link => GameController.Instance;
 
-    private static double Now => Constants.isAIPlayer ? Clock.GameTime * 1000 : NetworkManager.Client.NetworkTime;
+    private double Now => Session.IsAgainstComputer ? Clock.GameTime * 1000 : NetworkManager.Client.NetworkTime;
 
     /// <summary>Locks a piece for an opponent, whose total is given with it. A piece that both sides locked at once counts for both.</summary>
     public void GameController_OnOtherPlayerCompletedPieceReceived(PieceMessage message)
@@ -43,9 +50,9 @@ public sealed partial class GamePlayContoller : Component
     {
         Current.Value = this;
         Game = Node.GetAbove<GamePlay>()!;
-        Score = new MatchScore(Game.Kind.Mode);
-        DataManagerScript.Instance.isMatchDraw = false;
-        MatchBooks.Begin(Game.Kind.Mode, Room.Index);
+        Session = ((MatchPuzzle)Game.Kind).Session;
+        Score = new MatchScore(Session.Mode);
+        MatchBooks.Begin(Session);
         Link.InvokPlayerInfoUpdateEvet();
         Game.OnPieceDropped += UpdatePlayerCompletedPuzzleCount;
         Game.OnPlayEnded += () => GameManager.CurrentGameState = Result?.Ranking is null ? GameStates.GameCompleted : GameStates.GameresultsCalculated;

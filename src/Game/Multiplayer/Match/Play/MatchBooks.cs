@@ -11,41 +11,41 @@ public static class MatchBooks
     public static event Action<MatchResult>? OnBooking;
 
     /// <summary>Raised inside the saved step of the start.</summary>
-    public static event Action? OnBegun;
+    public static event Action<MatchSession>? OnBegun;
 
     /// <summary>Raised inside the saved step that takes the start back.</summary>
-    public static event Action? OnAnnulled;
+    public static event Action<MatchSession>? OnAnnulled;
 
     private static UserProfile Profile => UserProfile.Instance;
 
-    private static UserProfileData Opponent => GameController.Instance.otherPlayerProfileData;
-
-    public static void Begin(GameMode mode, int room) => UserProfile.SaveTogether(() =>
+    /// <summary>Takes the fee and counts the match, in one saved step.</summary>
+    public static void Begin(MatchSession match) => UserProfile.SaveTogether(() =>
     {
-        Count(mode, room, 1);
-        if (NetworkManager.isFourPlayer)
+        match.Fee = match.Fee > 0 && UserProfile.TryPay(Currency.Coins, match.Fee, () => { }) ? match.Fee : 0;
+        Profile.CountMatchPicture();
+        Count(match, 1);
+        if (match.Room.IsForFour)
         {
             Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 1);
         }
 
-        Runtime.Raise(OnBegun, "A listener of the match's start");
+        Runtime.Raise(OnBegun, match, "A listener of the match's start");
     });
 
     /// <summary>Takes back what the start has counted and cost, in one saved step.</summary>
-    public static void Annul(GameMode mode, int room) => UserProfile.SaveTogether(() =>
+    public static void Annul(MatchSession match) => UserProfile.SaveTogether(() =>
     {
-        var link = GameController.Instance;
-        Count(mode, room, -1);
-        Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - link.PaidFee);
-        UserProfile.AddCoins(link.PaidFee, coinType: null);
-        if (NetworkManager.isFourPlayer && link.PaidFee == 0)
+        Count(match, -1);
+        Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - match.Fee);
+        UserProfile.AddCoins(match.Fee, coinType: null);
+        if (match is { Room.IsForFour: true, Fee: 0 })
         {
             // It was the free one, which is still to be had.
             Prefs.DeleteKey(MatchRoom.FirstMatchOfFourKey);
         }
 
-        link.PaidFee = 0;
-        Runtime.Raise(OnAnnulled, "A listener of a void match");
+        match.Fee = 0;
+        Runtime.Raise(OnAnnulled, match, "A listener of a void match");
     });
 
     /// <summary>Prize, wins, streak, awards and experience, in one saved step.</summary>
@@ -66,13 +66,18 @@ public static class MatchBooks
         if (result.isPlayerWon)
         {
             WonStatusUpdate(result);
-            foreach (var id in AwardsFor(result.Puzzle, Opponent.UserRank - data.UserRank))
+            foreach (var id in AwardsFor(result.Puzzle, result.Session.Opponent.UserRank - data.UserRank))
             {
                 Profile.UpdateAchievementsProgress(id);
             }
         }
 
         UpdateOtherPlayerData(result);
+        if (result.Session.Computer is { } computer)
+        {
+            AIPlayerData(computer, hasWon: !result.isPlayerWon);
+        }
+
         Profile.CalculateAndUpdateXPPoints(result.Room.Index + 1, MatchResult.Status(result.isPlayerWon), xpPointsNotInRoom: 0);
         Runtime.Raise(OnBooking, result, "A listener of the match's books");
     });
@@ -93,26 +98,26 @@ public static class MatchBooks
     };
 
     /// <summary>Tells the back end how the computer has done, so that its strength can be tuned.</summary>
-    public static void AIPlayerData(bool hasComputerWon)
+    private static void AIPlayerData(ComputerRival computer, bool hasWon)
     {
-        var counter = AIPlayerWinData(DataManagerScript.Instance.AIPlayerId, hasComputerWon ? "Won" : "Loss");
+        var counter = AIPlayerWinData(computer.Row, hasWon ? "Won" : "Loss");
         DataBaseManager.Instance.Send(backEnd => backEnd.Update(new(Tables.Constants, new("ConstantName", counter)) { Add = new("ConstantValue", 1) }));
     }
 
-    private static void Count(GameMode mode, int room, int matches)
+    private static void Count(MatchSession match, int matches)
     {
         Profile.userData.MatchPlayed += matches;
         Profile.Multi_MatchPlayed_Session += matches;
-        Opponent.MatchPlayed += matches;
-        if (mode == GameMode.PieceBase)
+        match.Opponent.MatchPlayed += matches;
+        if (match.Mode == GameMode.PieceBase)
         {
-            FunctionForUpdatePlayedMatchData(Profile.userData, room, matches);
+            FunctionForUpdatePlayedMatchData(Profile.userData, match, matches);
         }
 
         Profile.UpdateUserDataInXml(AWSUpdateProfile.None);
     }
 
-    private static void FunctionForUpdatePlayedMatchData(UserProfileData data, int room, int matches) => _ = (Constants.isAIPlayer, room) switch
+    private static void FunctionForUpdatePlayedMatchData(UserProfileData data, MatchSession match, int matches) => _ = (match.IsAgainstComputer, match.Room.Index) switch
     {
         (true, _) => data.UserPlayedAgainestAIPlayer += matches,
         (_, 0) => data._24PieceNormalMatchPlayedCount += matches,
@@ -162,7 +167,7 @@ public static class MatchBooks
     /// <summary>Moves our copy of the opponent's record on as their own game will. It is only shown, never sent.</summary>
     private static void UpdateOtherPlayerData(MatchResult result)
     {
-        var (other, won) = (Opponent, !result.isPlayerWon);
+        var (other, won) = (result.Session.Opponent, !result.isPlayerWon);
         other.WinStrike = won ? other.WinStrike + 1 : 0;
         if (won)
         {
@@ -173,13 +178,6 @@ public static class MatchBooks
             other.WinningCoins += result.Prize / 2;
         }
 
-        other.currentLevelAchievedExPoints += (int)(League.Of(other.UserRank).Multiplier * Profile.GetRoomXPPoints(result.Room.Index + 1, MatchResult.Status(won)));
-        if (other.UserRank < LevelTable.LastLevel && other.currentLevelAchievedExPoints >= LevelTable.XpToLeave(other.UserRank))
-        {
-            other.CoinBalance += new LevelRise(other.UserRank, ++other.UserRank).Coins;
-            other.LastLevelRequiredXPPoints = LevelTable.XpToLeave(other.UserRank);
-            other.currentLevelAchievedExPoints = 0;
-            other.XPMultiplier = League.Of(other.UserRank).Multiplier;
-        }
+        other.CoinBalance += Experience.Add(other, Experience.ForMatch(result.Room.Index + 1, won, League.Of(other.UserRank).Multiplier)).Coins;
     }
 }

@@ -1,11 +1,13 @@
 namespace Pexlor;
 
 /// <summary>The puzzle of a match. Whoever opens it brings the picture; all else that makes it a match lies in the template that it adds to the board.</summary>
-public sealed class MatchPuzzle(GameMode mode) : PuzzleKind
+public sealed class MatchPuzzle(MatchSession session) : PuzzleKind
 {
+    public MatchSession Session => session;
+
     public override IsFromPuzzle Origin => IsFromPuzzle.PlayMultiplayer;
 
-    public override GameMode Mode => mode;
+    public override GameMode Mode => session.Mode;
 
     public override float PanelThickness => 104;
 
@@ -13,11 +15,11 @@ public sealed class MatchPuzzle(GameMode mode) : PuzzleKind
 
     public override string LeaveQuestion => QuitConfirmMatch.ScreenName;
 
-    /// <summary>Opens the board of the chosen room and mode; none when its cut cannot be read.</summary>
-    public static GamePlay? Open(MatchPicture picture, Texture texture) => GamePlay.Open(new(picture.Name, GameController.Instance.TotalPuzzles)
+    /// <summary>Opens the board of a match; none when its cut cannot be read.</summary>
+    public static GamePlay? Open(MatchSession session, MatchPicture picture, Texture texture) => GamePlay.Open(new(picture.Name, session.Room.Pieces)
     {
-        Kind = new MatchPuzzle(NetworkManager.Instance.UserGameMode),
-        Rotate = DataManagerScript.Instance.puzzleMode == 1,
+        Kind = new MatchPuzzle(session),
+        Rotate = session.Room.Rotates,
         Flip = picture.Flip,
         Picture = texture,
     });
@@ -31,12 +33,12 @@ public sealed class MatchPuzzle(GameMode mode) : PuzzleKind
         }
 
         // Over the table, under the menu.
-        Template.Spawn(NetworkManager.isFourPlayer ? "Match/Four/Play" : "Match/Play", game.Node)!.SiblingIndex = game.Menu.SettingsPanel.SiblingIndex;
+        Template.Spawn(session.Room.IsForFour ? "Match/Four/Play" : "Match/Play", game.Node)!.SiblingIndex = game.Menu.SettingsPanel.SiblingIndex;
     }
 
     public override void RecordRun(GamePlay game)
     {
-        if (mode == GameMode.TimeBase)
+        if (Mode == GameMode.TimeBase)
         {
             var data = UserProfile.Instance.userData;
             data.LongestCombo = Math.Max(data.LongestCombo, game.Score.localComboCount);

@@ -1,17 +1,18 @@
 namespace Pexlor;
 
 /// <summary>A decided match as its result shows it. All that it brings is in the books already.</summary>
-public sealed record MatchResult(PuzzleStart Puzzle, MatchRoom Room, MatchOutcome Outcome, MatchScore Score)
+public sealed record MatchResult(MatchSession Session, PuzzleStart Puzzle, MatchOutcome Outcome, MatchScore Score) : BookedResult
 {
     private const int VipPercent = 10;
 
-    private readonly List<object> extras = [];
     private readonly int eventPercent = MoreCoinsRewardTimer.Instance.Percentage;
+
+    public MatchRoom Room => Session.Room;
 
     public bool isPlayerWon => Outcome == MatchOutcome.Won;
 
     /// <summary>The pot, whoever has won it.</summary>
-    public int Prize { get; } = Room.Prize;
+    public int Prize { get; } = Session.Room.Prize;
 
     /// <summary>Only a match for four has one.</summary>
     public MatchRanking? Ranking { get; init; }
@@ -28,16 +29,11 @@ public sealed record MatchResult(PuzzleStart Puzzle, MatchRoom Room, MatchOutcom
     public int Winnings => Share + VipBonus + EventBonus;
 
     /// <summary>Worked out before it is credited, which may bring a higher league.</summary>
-    public int Experience { get; } = UserProfile.Instance.GetRoomXPPoints(Room.Index + 1, Status(Outcome == MatchOutcome.Won));
+    public int Experience { get; } = UserProfile.Instance.GetRoomXPPoints(Session.Room.Index + 1, Status(Outcome == MatchOutcome.Won));
 
     /// <summary>The opponent has asked for a rematch, perhaps before this side's result was open.</summary>
     public bool gotRematchStatus { get; set; }
 
     /// <summary>The word by which the tables of experience know a win or a loss.</summary>
     public static string Status(bool won) => won ? "won" : "loss";
-
-    /// <summary>Keeps something else that the decision has booked, such as a chest, for whoever shows it on the result.</summary>
-    public void Add(object booked) => extras.Add(booked);
-
-    public T? Find<T>() where T : class => extras.OfType<T>().FirstOrDefault();
 }

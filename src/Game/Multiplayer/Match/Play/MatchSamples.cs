@@ -8,8 +8,7 @@ internal static class MatchSamples
     /// <summary>Opens a board and deals it, against whomever the link to the others holds; by itself, that is the computer.</summary>
     public static GamePlayContoller Open(PuzzleStart start, GameMode mode = GameMode.PieceBase, int room = 0)
     {
-        Seat(start, room);
-        GamePlay.Open(start with { Kind = new MatchPuzzle(mode), Picture = start.Picture ?? PuzzlePictures.Load(start.PictureName) });
+        GamePlay.Open(start with { Kind = new MatchPuzzle(Seat(start, new(mode, MatchRoom.ForTwo[room]))), Picture = start.Picture ?? PuzzlePictures.Load(start.PictureName) });
         GameManager.CurrentGameState = GameStates.IsPlaying;
         return GamePlayContoller.Instance!;
     }
@@ -17,39 +16,36 @@ internal static class MatchSamples
     /// <summary>Also what the result shows when it is opened by its name alone.</summary>
     public static MatchResult WonResult() => Result(MatchOutcome.Won, own: 96, other: 71);
 
-    private static void Seat(PuzzleStart start, int room)
+    private static MatchSession Seat(PuzzleStart start, MatchPlan plan)
     {
-        var (data, link) = (DataManagerScript.Instance, GameController.Instance);
-        MatchRoom.ForTwo[room].Choose();
-        link.TotalPuzzles = start.Pieces;
-        if (NetworkManager.Client.InRoom)
-        {
-            return;
-        }
-
-        (Constants.isAIPlayer, data.AIPlayerId) = (true, 5);
-        link.otherPlayerProfileData = new()
-        {
-            UserName = "Yuki",
-            UserRank = 7,
-            AvtarId = 2,
-            CountryCode = "JP",
-            WinningCoins = 12_400,
-            MatchPlayed = 36,
-            PieceModeWins = 21,
-            TimeModeWins = 3,
-            WinStrike = 4,
-            TotalPlayedTime = 9_410,
-            CompletedAchievementIds = "2_3_1;14_1_0",
-        };
+        plan = plan with { Room = plan.Room with { Pieces = start.Pieces }, Friend = MatchPlan.Present.Friend };
+        plan.Choose();
+        var session = NetworkManager.Client.InRoom ? new MatchSession(plan) : new MatchSession(plan) { Computer = new(5, AIPlayerType.Medium), Opponent = Yuki() };
+        session.Begin();
+        return session;
     }
+
+    private static UserProfileData Yuki() => new()
+    {
+        UserName = "Yuki",
+        UserRank = 7,
+        AvtarId = 2,
+        CountryCode = "JP",
+        WinningCoins = 12_400,
+        MatchPlayed = 36,
+        PieceModeWins = 21,
+        TimeModeWins = 3,
+        WinStrike = 4,
+        TotalPlayedTime = 9_410,
+        CompletedAchievementIds = "2_3_1;14_1_0",
+    };
 
     private static MatchResult Result(MatchOutcome outcome, int own, int other)
     {
-        var start = new PuzzleStart(BoardSamples.Picture, 70) { Kind = new MatchPuzzle(GameMode.PieceBase) };
-        Seat(start, room: 2);
+        var start = new PuzzleStart(BoardSamples.Picture, 70);
+        var session = Seat(start, new(GameMode.PieceBase, MatchRoom.ForTwo[2]));
         GameController.Instance.CountWin(isPlayers: outcome == MatchOutcome.Won);
-        var result = new MatchResult(start, MatchRoom.Current, outcome, new MatchScore(GameMode.PieceBase, own, other));
+        var result = new MatchResult(session, start with { Kind = new MatchPuzzle(session) }, outcome, new MatchScore(GameMode.PieceBase, own, other));
         UserProfile.AddCoins(result.Winnings);
         return result;
     }

@@ -3,9 +3,6 @@ namespace Pexlor;
 /// <summary>The standing of a match as one player sees it, and who has won.</summary>
 public sealed class MatchScore(GameMode mode, int own = 0, int other = 0)
 {
-    /// <summary>In place of a time: none yet, or, from the other side, "you have won".</summary>
-    public const double NoTime = -1;
-
     public int PlayerCount { get; private set; } = own;
 
     /// <summary>The best of the others.</summary>
@@ -14,8 +11,8 @@ public sealed class MatchScore(GameMode mode, int own = 0, int other = 0)
     /// <summary>The pieces that the player has locked on a shared board.</summary>
     public int PlayerPiecePutCount { get; private set; }
 
-    /// <summary>When the player locked their latest piece, or in time mode their last.</summary>
-    public double playerGameCompleteTime { get; private set; } = NoTime;
+    /// <summary>When the player locked their latest piece, or in time mode their last; 0 before that.</summary>
+    public double playerGameCompleteTime { get; private set; }
 
     /// <summary>Counts what a move of the player's has locked, and answers with each piece, its points and the total after it.</summary>
     public List<(PiceDetails Piece, int Points, int Total)> Count(DropResult move, BoardState board, double now)
@@ -45,13 +42,13 @@ public sealed class MatchScore(GameMode mode, int own = 0, int other = 0)
         return gain;
     }
 
-    /// <param name="otherTime">The other side's completion time, or <see cref="NoTime"/>.</param>
-    public MatchOutcome Decide(double otherTime)
+    public MatchOutcome Decide(OpponentsEnd other)
     {
-        var wasFirst = playerGameCompleteTime > 0 && playerGameCompleteTime < otherTime;
+        var hasFinished = playerGameCompleteTime > 0;
+        var wasFirst = hasFinished && playerGameCompleteTime < other.FinishedAt;
         if (mode == GameMode.TimeBase)
         {
-            return wasFirst || otherTime == NoTime ? MatchOutcome.Won : MatchOutcome.Lost;
+            return wasFirst || other.HasGivenIn || (hasFinished && other.FinishedAt is null) ? MatchOutcome.Won : MatchOutcome.Lost;
         }
 
         return PlayerCount.CompareTo(OtherPlayerCount) switch

@@ -42,7 +42,7 @@ public sealed partial class MatchWatch
         {
             match.Annul();
         }
-        else if (NetworkManager.isFourPlayer)
+        else if (match.Room.IsForFour)
         {
             match.Abandon();
         }

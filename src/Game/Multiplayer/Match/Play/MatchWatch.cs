@@ -22,11 +22,11 @@ public sealed partial class MatchWatch : Component
     public bool isShowLoading => Loadingbar is { Node.ActiveSelf: true };
 
     /// <summary>The very first match, which is against the computer, runs whatever the connection does.</summary>
-    private static bool IsWatched => WinnerScreen.ResultsSeen > 0 || NetworkManager.isFourPlayer;
+    private bool IsWatched => WinnerScreen.ResultsSeen > 0 || match.Room.IsForFour;
 
     private static RoomClient Client => NetworkManager.Client;
 
-    private static bool HasPeople => !Constants.isAIPlayer && !Client.IsOffline;
+    private bool HasPeople => !match.Session.IsAgainstComputer && !Client.IsOffline;
 
     private bool IsOn => match.Game.PieceGenerateAnimFlag && !match.isGameCompleted;
 
@@ -128,7 +128,7 @@ public sealed partial class MatchWatch : Component
         {
             Cover(LoadingType.PlayerInternetCountDown);
         }
-        else if (NetworkManager.isFourPlayer || match.IsDeciding)
+        else if (match.Room.IsForFour || match.IsDeciding)
         {
             Cover(null);
         }

@@ -7,7 +7,7 @@ public sealed class QuitConfirmMatch : Component
 
     [Child("MainContent/Card/Message")] private Text question = null!;
 
-    protected override void Wake() => question.Id = MatchRoom.Current.IsForFour ? "txt_leaveMatchFour" : question.Id;
+    protected override void Wake() => question.Id = GamePlayContoller.Instance is { Room.IsForFour: true } ? "txt_leaveMatchFour" : question.Id;
 
     private void OnClose() => StackManager.Instance.Close(Node);
 

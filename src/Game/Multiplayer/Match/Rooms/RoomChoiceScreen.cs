@@ -8,12 +8,11 @@ public abstract class RoomChoiceScreen : Component
     [Child("Content/Carousel")]
     public ScrollMovement scrollMovement { get; private set; } = null!;
 
-    private static bool IsRace => NetworkManager.Instance.UserGameMode == GameMode.TimeBase;
+    private static bool IsRace => MatchPlan.Present.Mode == GameMode.TimeBase;
 
     /// <summary>Lays the cards out. Rooms beyond <paramref name="lastReached"/> wear the mark of a VIP's privilege.</summary>
     protected void Show(IEnumerable<MatchRoom> rooms, int lastReached, int startPage, bool promisesMore)
     {
-        Constants.isAIPlayer = false;
         caption.SetId(IsRace ? "txt_timeModeInShort" : "txt_pieceModeInShort");
         foreach (var room in rooms)
         {
@@ -28,7 +27,7 @@ public abstract class RoomChoiceScreen : Component
         scrollMovement.Start1(startPage);
     }
 
-    /// <summary>The player can pay for this room, and it is the present one.</summary>
+    /// <summary>The player can pay for this room.</summary>
     protected abstract void Enter(MatchRoom room);
 
     private void OnRoomButton(MatchRoom room)
@@ -44,7 +43,6 @@ public abstract class RoomChoiceScreen : Component
             return;
         }
 
-        room.Choose();
         StackManager.Instance.Close(Node);
         Enter(room);
     }

@@ -115,7 +115,7 @@ public sealed class RoomPrizeUpdater : Component
             return;
         }
 
-        if (NetworkManager.Instance.UserGameMode == GameMode.TimeBase)
+        if (MatchPlan.Present.Mode == GameMode.TimeBase)
         {
             AddRule("puzzle", "txt_ruleOwnBoard");
             AddRule("timer-outline", "txt_ruleFirstWins");

@@ -26,7 +26,7 @@ public sealed class RoomRibbon : Component
     {
         if (!isSet)
         {
-            Show(MatchRoom.Current);
+            Show(MatchPlan.Present.Room);
         }
     }
 }

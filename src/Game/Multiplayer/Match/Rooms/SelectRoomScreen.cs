@@ -22,12 +22,8 @@ public class SelectRoomScreen : RoomChoiceScreen
 
     protected override void Wake()
     {
-        var data = DataManagerScript.Instance;
-        data.thisMultiplayerType = Players == 4 ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer;
-        data.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
-        data.isFirstTimeGameLaunch = false;
-        NetworkManager.Instance.MaxPlayersPerRoom = (byte)Players;
-
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
+        MatchFlow.Choose(MatchPlan.Present.Mode, Players == 4 ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer);
         var reached = LastUnlockRoom = Math.Max(LastUnlockRoom, RoomReach.LastByLevel(MatchRoom.UnlockLevels(Players), Player.UserRank));
         if (Prefs.GetInt(PresentedKey, reached) < reached)
         {
@@ -43,7 +39,7 @@ public class SelectRoomScreen : RoomChoiceScreen
             Invoke(nameof(CallEnterNamePopup), 1);
         }
 
-        if (Players == 2 && NetworkManager.Instance.UserGameMode == GameMode.TimeBase)
+        if (Players == 2 && MatchPlan.Present.Mode == GameMode.TimeBase)
         {
             Node.Find("Content/Header/Title/Label")!.Get<Text>()!.SetId("txt_race");
         }
@@ -58,11 +54,7 @@ public class SelectRoomScreen : RoomChoiceScreen
 
     protected override void Disable() => NetworkManager.OnPhotonDisconnected -= Reconnect;
 
-    protected override void Enter(MatchRoom room)
-    {
-        UserProfile.Instance.playWithFriends = false;
-        MatchFlow.Search();
-    }
+    protected override void Enter(MatchRoom room) => MatchFlow.Search(new(MatchPlan.Present.Mode, room));
 
     private void Reconnect(DisconnectCause cause)
     {

@@ -15,12 +15,14 @@ public sealed class GameCountdown : Component
     /// <summary>Just before the state becomes <see cref="GameStates.IsPlaying"/>: computer players may begin.</summary>
     public static event Action? OnGameReady;
 
-    private static double Now => Constants.isAIPlayer ? Clock.GameTime : NetworkManager.Client.NetworkTime;
+    private static bool IsAlone => MatchSession.Present is { IsAgainstComputer: true };
+
+    private static double Now => IsAlone ? Clock.GameTime : NetworkManager.Client.NetworkTime;
 
     protected override void Enable()
     {
         countFrom = Now + LoadingSeconds;
-        startsAt = Constants.isAIPlayer ? countFrom + Rng.Range(4, 6) : StartClock.StartTime ?? 0;
+        startsAt = IsAlone ? countFrom + Rng.Range(4, 6) : StartClock.StartTime ?? 0;
     }
 
     protected override void Update()

@@ -57,9 +57,10 @@ public readonly record struct OpponentChoice(AIPlayerType Type, int winStrike, i
         };
     }
 
-    /// <param name="computerMatches">How many opponents the computer has been so far.</param>
-    public bool LooksForAPerson(int computerMatches, RemoteConfig settings) =>
-        !IsBeyondThreshold && settings.JoinAIPlayerRatioList is { Count: > 0 } ratio && Rng.Pick(ratio) != 0 && computerMatches > settings.AIPlayerCountForFirstTime;
+    /// <param name="computerMatches">How many opponents the computer has been so far. With a server, where people can come, they are looked for from the first match on.</param>
+    public bool LooksForAPerson(int computerMatches, bool hasServer, RemoteConfig settings) =>
+        !IsBeyondThreshold && settings.JoinAIPlayerRatioList is { Count: > 0 } ratio && Rng.Pick(ratio) != 0
+        && (hasServer || computerMatches > settings.AIPlayerCountForFirstTime);
 
     /// <summary>The tier that really comes, and its row. From a certain level on it is one band stronger.</summary>
     public (AIPlayerType Type, int Row) Settle(int level, RemoteConfig settings)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Pexlor;
 
-// The show once the opponent is known: the roll stops on them, and both stakes run into the pot.
+// The show once the opponent is known: the roll stops on them, and the stakes run into the pot.
 public sealed partial class opponentFindScreen
 {
     private const float SearchingX = 192;
@@ -19,7 +19,7 @@ public sealed partial class opponentFindScreen
     [Child("coinCollector")] private Node coinCollector = null!;
     [Child("coinCollector/txt-CoinValue")] private Text finalCoinStatus = null!;
 
-    private bool RotationEffectCalled;
+    private PlayerSearchScreenData? FourPlayerObj;
 
     protected override void Resized() => TwoPlayerObj.Scale = new(Math.Min(1, Node.Width / TilesWidth));
 
@@ -29,7 +29,13 @@ public sealed partial class opponentFindScreen
         userLeft.Node.AnchoredPosition = new(-RevealedX - 80, 0);
         userRight.Node.AnchoredPosition = new(RevealedX + 80, 0);
         MoveTiles(SearchingX, 0.5f);
-        finalCoinStatus.SetFigures($"{room.Prize:N0}");
+        finalCoinStatus.SetFigures($"{Room.Prize:N0}");
+        if (Room.IsForFour)
+        {
+            TwoPlayerObj.ActiveSelf = false;
+            FourPlayerObj = Template.Spawn<PlayerSearchScreenData>("Match/Four/Search", Node);
+            Node.Child("Caption")!.Get<Text>()!.Id = "txt_everyPlaceWins";
+        }
     }
 
     private void MoveTiles(float x, float seconds)
@@ -38,21 +44,18 @@ public sealed partial class opponentFindScreen
         userRight.Node.MoveTo(new(x, 0), seconds).Eased(Ease.BackOut);
     }
 
-    private void Reveal()
+    private void Reveal(MatchSession match)
     {
-        Game.doRematchStart = false;
-        RotationEffectCalled = true;
-        doLeaveRoom = BackButton.ActiveSelf = false;
-        CancelInvoke(nameof(OpponentAI));
-        CancelInvoke(nameof(opponentNotFound));
-        Game.InvokPlayerInfoUpdateEvet();
-        StartRoutine(RotationEffect());
+        friendsPicture?.Send();
+        GameController.Instance.InvokPlayerInfoUpdateEvet();
+        var entry = new MatchEntry(match, lastStart, friendsPicture);
+        StartRoutine(FourPlayerObj is null ? RotationEffect(match, entry) : FourPlayerCoinAnimationEffect(match, entry));
     }
 
-    private IEnumerator RotationEffect()
+    private IEnumerator RotationEffect(MatchSession match, MatchEntry entry)
     {
         yield return Wait.Seconds(1);
-        yield return userRight.Roll.StopAt(Game.OtherPlayerDisplayImage);
+        yield return userRight.Roll.StopAt(GameController.Instance.OtherPlayerDisplayImage);
         userRight.Show(PublicProfile.OfOpponent());
         Sound.Play("notice");
         UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
@@ -66,26 +69,35 @@ public sealed partial class opponentFindScreen
         userLeft.FadeStake(1);
         userRight.FadeStake(1);
         yield return Wait.Seconds(0.75);
-        yield return CoinAnimationEffect();
-    }
 
-    private IEnumerator CoinAnimationEffect()
-    {
-        SetRoomLoadTime();
-        yield return PourStakes([userLeft, userRight], room.Prize);
+        entry.SetRoomLoadTime();
+        yield return PourStakes([userLeft, userRight], match.Pot);
         yield return Wait.Seconds(0.5);
 
         userLeft.Node.ScaleTo(1.05f, 0.3f);
         userRight.Node.ScaleTo(1.05f, 0.3f);
         MoveTiles(RevealedX + 12, 0.3f);
-        yield return LoadGamePlay(afterSeconds: 0.5);
+        yield return LoadGamePlay(match, entry);
+    }
+
+    private IEnumerator FourPlayerCoinAnimationEffect(MatchSession match, MatchEntry entry)
+    {
+        var tiles = FourPlayerObj!.Tiles(StatsHelper.dataCount);
+        entry.SetRoomLoadTime();
+        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        yield return Wait.Seconds(1.5);
+
+        FourPlayerObj.ShowEverybody();
+        yield return PourStakes(tiles, match.Pot);
+        yield return Wait.Seconds(1.5);
+        yield return LoadGamePlay(match, entry);
     }
 
     private IEnumerator PourStakes(SearchTile[] tiles, int pot)
     {
         Sound.Play("coins");
         Array.ForEach(tiles, tile => tile.PourInto(coinCollector, StakeSeconds));
-        _ = new Tween(this, "stakes", StakeSeconds, () => share => ShowStakes(tiles, (int)(share * room.Stake))).Eased(Ease.Linear);
+        _ = new Tween(this, "stakes", StakeSeconds, () => share => ShowStakes(tiles, (int)(share * Room.Stake))).Eased(Ease.Linear);
         yield return Wait.Seconds(1.5);
 
         finalCoinStatus.SetFigures($"{pot:N0}");
@@ -95,7 +107,30 @@ public sealed partial class opponentFindScreen
 
     private void ShowStakes(SearchTile[] tiles, int paid)
     {
-        Array.ForEach(tiles, tile => tile.ShowStake(room.Stake - paid));
+        Array.ForEach(tiles, tile => tile.ShowStake(Room.Stake - paid));
         finalCoinStatus.SetFigures($"{paid * tiles.Length:N0}");
+    }
+
+    private IEnumerator LoadGamePlay(MatchSession match, MatchEntry entry)
+    {
+        var began = Clock.RealTime;
+        yield return entry.Load();
+        yield return Wait.Until(() => Clock.RealTime - began >= 0.5);
+
+        match.Fee = Room.Fee;
+        StackManager.Instance.CloseAbove(Node);
+        if (!entry.HasStart)
+        {
+            opponentNotFound();
+        }
+        else if (!UserProfile.CanPay(Currency.Coins, match.Fee))
+        {
+            Leave();
+            UserProfile.OfferShop(Currency.Coins, match.Fee);
+        }
+        else if (!entry.EnterBoard())
+        {
+            Leave();
+        }
     }
 }

@@ -1,9 +1,8 @@
 using Pexlor.Rooms;
-using static Pexlor.NetworkManager;
 
 namespace Pexlor;
 
-/// <summary>Between the choice of a room and the board: finds the opponent, shows who it is, and takes the fee as the board loads.</summary>
+/// <summary>Between the choice of a room and the board: shows the search, whom it has found, and the stakes.</summary>
 public sealed partial class opponentFindScreen : Component, IBackHandler
 {
     private static readonly Weak<opponentFindScreen> Current = new();
@@ -13,28 +12,22 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     [Child("Facts/Turns/Label")] private Text Standard = null!;
     [Child("Facts/Turns/Icon")] private Image standardIcon = null!;
 
-    private MatchRoom room = null!;
-
-    /// <summary>The search depends on the room service: a person is sought, or has been found.</summary>
-    private bool needsService;
+    private OpponentSearch search = null!;
+    private FriendsPicture? friendsPicture;
+    private double? lastStart;
 
     public static opponentFindScreen? Instance => Current.Value;
 
     /// <summary>The player may still leave; no longer once the opponent is known.</summary>
-    public bool doLeaveRoom { get; private set; } = true;
+    public bool doLeaveRoom => search.MayBeLeft;
 
-    private static GameController Game => GameController.Instance;
+    private MatchPlan Plan { get; } = MatchPlan.Present;
 
-    private static UserProfile Profile => UserProfile.Instance;
-
-    private static RemoteConfig Settings => FirebaseController.remoteConfig;
-
-    /// <summary>A new player's first two matches come by themselves, and cannot be left.</summary>
-    private static bool IsFirstLaunch => DataManagerScript.Instance.isFirstTimeGameLaunch;
+    private MatchRoom Room => Plan.Room;
 
     public bool OnBackButton()
     {
-        if (doLeaveRoom && !IsFirstLaunch)
+        if (doLeaveRoom)
         {
             Leave();
         }
@@ -54,128 +47,83 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     protected override void Wake()
     {
         Current.Value = this;
-        room = MatchRoom.Current;
-        var data = DataManagerScript.Instance;
-        data.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
-        data.thisGameMode = NetworkManager.Instance.UserGameMode;
-        data.isFirstTimeGameLaunch = WinnerScreen.ResultsSeen < 2 && !Profile.playWithFriends && !room.IsForFour && !Game.doRematch;
-        data.GetMultiplayerImagesFromStorePath();
-        room.Choose();
-        Constants.isAIPlayer = false;
+        MatchSession.Present?.End();
+        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
+        DataManagerScript.Instance.GetMultiplayerImagesFromStorePath();
         GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
-        if (Game.doRematch)
+        if (Plan.IsRematch)
         {
-            Game.ForgetLastMatch();
+            lastStart = StartClock.StartTime;
+            GameController.Instance.ForgetLastMatch();
         }
         else
         {
-            Game.ResetForNewMatch();
+            GameController.Instance.ResetForNewMatch();
             StatsHelper.InitOrReset();
         }
 
-        BackButton.ActiveSelf = !IsFirstLaunch;
-        NoOfPieces.SetId("txt_roomPieces", ("###", $"{room.Pieces}"));
-        Standard.SetId(room.Rotates ? "txt_withrotate" : "txt_withoutrotate");
-        standardIcon.Icon = room.Rotates ? "rotate-right" : "check";
+        friendsPicture = Plan.Friend is { } friend ? Node.Add(new FriendsPicture(friend)) : null;
+        search = Node.Add(OpponentSearch.For(Plan));
+        search.OnFound += Reveal;
+        search.OnNobodyCame += opponentNotFound;
+        BackButton.ActiveSelf = doLeaveRoom;
+        NoOfPieces.SetId("txt_roomPieces", ("###", $"{Room.Pieces}"));
+        Standard.SetId(Room.Rotates ? "txt_withrotate" : "txt_withoutrotate");
+        standardIcon.Icon = Room.Rotates ? "rotate-right" : "check";
         ShowTiles();
-        if (room.IsForFour)
-        {
-            ShowFourTiles();
-        }
     }
 
     protected override void Enable()
     {
-        OnPhotonDisconnected += OnDisconnected;
-        OnPhotonResponse += NetworkManager_OnPhotonResponse;
-        OnBackgroundTimeout += OnAwayTooLong;
-        MyPhotonEvents.OnPhotonEvent += On4PlayerPhotonEvent;
-        GameController.OnImageIDReceived += OnImageIDReceived;
-        GameController.OnImageMessageReceived += OnImageMessageReceived;
+        NetworkManager.OnPhotonDisconnected += OnDisconnected;
+        NetworkManager.OnBackgroundTimeout += Leave;
     }
 
     protected override void Start()
     {
-        if (Game.doRematch)
+        if (!Plan.IsRematch)
         {
-            StartRoutine(AgreeOnRematch());
-            return;
+            // A seat from the match before would be taken for the answer to this search, and nobody can come to a game that is still offline.
+            PhotonHelper.RevertOfflineMode();
+            NetworkManager.Client.LeaveRoom();
         }
 
-        // A seat from the match before would be taken for the answer to this search, and nobody can come to a game that is still offline.
-        PhotonHelper.RevertOfflineMode();
-        Client.LeaveRoom();
-        lastStartTime = null;
-        if (Profile.playWithFriends)
-        {
-            SearchForFriend();
-        }
-        else if (room.IsForFour)
-        {
-            Profile.SetGamePuzzleImage();
-            StartRoutine(SearchForFour());
-        }
-        else
-        {
-            Profile.SetGamePuzzleImage();
-            SearchForOne();
-        }
+        search.Begin();
     }
+
+    protected override void Update() => BackButton.ActiveSelf = doLeaveRoom;
 
     protected override void Disable()
     {
-        OnPhotonDisconnected -= OnDisconnected;
-        OnPhotonResponse -= NetworkManager_OnPhotonResponse;
-        OnBackgroundTimeout -= OnAwayTooLong;
-        MyPhotonEvents.OnPhotonEvent -= On4PlayerPhotonEvent;
-        GameController.OnImageIDReceived -= OnImageIDReceived;
-        GameController.OnImageMessageReceived -= OnImageMessageReceived;
+        NetworkManager.OnPhotonDisconnected -= OnDisconnected;
+        NetworkManager.OnBackgroundTimeout -= Leave;
     }
 
     private void HangUp()
     {
-        if (Game.doRematch)
-        {
-            Game.StartForRematch(false);
-        }
-
-        needsService = false;
-        CancelInvoke();
+        MatchSession.Present?.End();
         StopAllRoutines();
-        Disconnect();
-    }
-
-    private void NetworkManager_OnPhotonResponse(PhotonResponses response)
-    {
-        if (!needsService || RotationEffectCalled || room.IsForFour)
-        {
-            return;
-        }
-
-        if (response is PhotonResponses.OnJoinedRoom or PhotonResponses.OnPhotonPlayerConnected && !Game.doRematch && Client.Room?.ActiveCount == room.Players)
-        {
-            OnPersonFound();
-        }
-        else if (response == PhotonResponses.OnPhotonPlayerDisconnected && Game.doRematch)
-        {
-            opponentNotFound();
-        }
+        search.CallOff();
     }
 
     private void OnDisconnected(DisconnectCause cause)
     {
-        if (needsService && cause != DisconnectCause.OwnRequest)
+        if (search.NeedsService && cause != DisconnectCause.OwnRequest)
         {
             Leave();
             ConnectionLost.Open();
         }
     }
 
-    private void OnAwayTooLong() => Leave();
-
     private void opponentNotFound()
     {
         HangUp();
+        if (Room.IsForFour)
+        {
+            Leave();
+            return;
+        }
+
         userRight.Roll.Enabled = false;
         StackManager.Instance.SpawnUIScreen(nameof(opponentNotFound));
     }

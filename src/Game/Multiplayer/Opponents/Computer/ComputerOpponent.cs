@@ -14,8 +14,6 @@ public sealed class ComputerOpponent : Component
     private float factor;
     private bool topPanelTipFlag;
 
-    private static DataManagerScript Data => DataManagerScript.Instance;
-
     private GamePlay Game => match.Game;
 
     /// <summary>The computer gives up, and the player wins.</summary>
@@ -33,13 +31,13 @@ public sealed class ComputerOpponent : Component
 
     private void Begin()
     {
-        if (!Constants.isAIPlayer)
+        if (match.Session.Computer is not { } rival)
         {
             return;
         }
 
         var settings = FirebaseController.remoteConfig;
-        pace = new ComputerPace(Data.AIPlayerId, Data.aiPlayerType, Data.isFirstTimeGameLaunch, settings, Rng.Shared);
+        pace = new ComputerPace(rival.Row, rival.Type, match.Session.IsGentle, settings, Rng.Shared);
         factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index);
         choice = new PieceChoice(settings.playerPieceStealCountList, Rng.Shared);
         Game.OnPieceDropped += choice.Watch;
@@ -59,14 +57,14 @@ public sealed class ComputerOpponent : Component
             return;
         }
 
-        if (watch.isShowLoading || (Data.isFirstTimeGameLaunch && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand))
+        if (watch.isShowLoading || (match.Session.IsGentle && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand))
         {
             Arm(factor);
             return;
         }
 
         Arm(factor * pace!.Next(match.Score.PlayerCount, match.Score.OtherPlayerCount, Game.Board.UnlockedCount));
-        if (Data is { isFirstTimeGameLaunch: true, AIPlayerId: 1 } && Game.Board.fixedPieceCount > 1 && !topPanelTipFlag)
+        if (match.Session is { IsGentle: true, Computer.Row: 1 } && Game.Board.fixedPieceCount > 1 && !topPanelTipFlag)
         {
             topPanelTipFlag = true;
             panel.topPanelTipView();

@@ -29,7 +29,7 @@ public sealed class MatchPanel : Component
 
     protected override void Wake()
     {
-        txttotalCoins.SetFigures($"{DataManagerScript.Instance.totalBetCoins:N0}");
+        txttotalCoins.SetFigures($"{match.Session.Pot:N0}");
         txttotalPoints.Value = $"{Game.Puzzle.Pieces}";
         imgMode.Icon = Game.Puzzle.Rotate ? "rotate-right" : "puzzle";
         match.OnScoreChanged += ShowScores;

@@ -154,7 +154,6 @@ public sealed partial class WinnerScreen
         chat.Hide();
         if (!isRematch)
         {
-            UserProfile.Instance.playWithFriends = false;
             NetworkManager.Disconnect();
             NetworkManager.Connect();
         }
@@ -164,6 +163,6 @@ public sealed partial class WinnerScreen
         stack.CloseAbove(Node);
         stack.Close(Node);
         GameController.Instance.ForgetLastMatch();
-        MatchFlow.Search(isRematch);
+        MatchFlow.Search(isRematch ? Result.Session.Plan with { IsRematch = true } : Result.Session.Plan.AgainstAnybody);
     }
 }

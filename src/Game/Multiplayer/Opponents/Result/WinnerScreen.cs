@@ -21,8 +21,6 @@ public sealed partial class WinnerScreen : Component, IBackHandler
     [Child("Buttons/btn_back")] private Node backButton = null!;
     [Child("Chat")] private GameplayChat chat = null!;
 
-    private bool isAgainstComputer;
-
     /// <summary>A result has opened: the moment to add to it.</summary>
     public static event Action<WinnerScreen>? OnOpened;
 
@@ -32,6 +30,8 @@ public sealed partial class WinnerScreen : Component, IBackHandler
     public static int ResultsSeen => Prefs.GetInt(ResultsSeenKey);
 
     public MatchResult Result { get; private set; } = null!;
+
+    private bool isAgainstComputer => Result.Session.IsAgainstComputer;
 
     public Node BackButton => backButton;
 
@@ -60,7 +60,7 @@ public sealed partial class WinnerScreen : Component, IBackHandler
         }
 
         // The home has something to show after the very first match, and when the match pictures have all been played. Friends met without the rooms.
-        var leadsHome = ResultsSeen == 1 || UserProfile.Instance.playWithFriends
+        var leadsHome = ResultsSeen == 1 || Result.Session.Plan.Friend is not null
             || Prefs.GetInt(MatchPictures.ChoicesKey) == FirebaseController.remoteConfig.DefaultMultiPlayerImages;
         var stack = StackManager.Instance;
         stack.CloseAbove(Node);
@@ -78,7 +78,6 @@ public sealed partial class WinnerScreen : Component, IBackHandler
     protected override void Wake()
     {
         Current.Value = this;
-        isAgainstComputer = Constants.isAIPlayer;
         Result ??= MatchSamples.WonResult();
     }
 
@@ -88,7 +87,6 @@ public sealed partial class WinnerScreen : Component, IBackHandler
         ShowMatch();
         Runtime.Raise(OnOpened, this, this);
         Prefs.SetInt(ResultsSeenKey, Math.Min(ResultsSeen + 1, 2));
-        DataManagerScript.Instance.isFirstTimeGameLaunch = false;
         OfferRematch();
         StartRoutine(enableCall());
     }
@@ -103,7 +101,7 @@ public sealed partial class WinnerScreen : Component, IBackHandler
             NetworkManager.Client.LeaveRoom();
         }
 
-        Constants.isAIPlayer = false;
+        Result.Session.End();
     }
 
     private void LogOpening()

@@ -19,13 +19,14 @@ public static class ChestBoxRewardManager
         return new ChestBox(type, ChestBoxStatus.Locked, SlotId, unlockTime, GetReward(type, room, ChestBoxController.GetLevelUpStars()), roomName, isSinglePlayer: false);
     }
 
-    public static ChestBox GetNewChestBox_singlePlayer(int SlotId, int SelectedPuzzleCount) => SoloChest(ChestFamily.Solo, SlotId, SelectedPuzzleCount, GetReward_singlePlayer);
-
-    public static ChestBox GetNewChestBox_singlePlayer_rotate(int SlotId, int SelectedPuzzleCount) =>
-        SoloChest(ChestFamily.Rotating, SlotId, SelectedPuzzleCount, GetReward_singlePlayer_rotate);
+    public static ChestBox GetNewSoloChest(ChestFamily family, int slotId, int pieces)
+    {
+        var chest = EmptySoloChest(family, slotId, pieces);
+        return chest with { reward = GetSoloReward(family, chest.type, (int)SizeOf(pieces)) };
+    }
 
     /// <summary>The chest that a solo puzzle would bring, without anything in it: looking draws no dice.</summary>
-    public static ChestBox Preview(int pieces, bool rotates) => SoloChest(rotates ? ChestFamily.Rotating : ChestFamily.Solo, -1, pieces, (_, _) => []);
+    public static ChestBox Preview(int pieces, bool rotates) => EmptySoloChest(ChestFamily.OfSolo(rotates), -1, pieces);
 
     public static ChestBox GetNewVipChest(int slotId)
     {
@@ -50,23 +51,12 @@ public static class ChestBoxRewardManager
         return ChestHelp.TakeWelcome() ? Listed(WelcomeCoins, WelcomeTickets, points, 0) : Listed(coins, tickets, points, PiecesOf(type));
     }
 
-    public static List<ChestBoxReward> GetReward_singlePlayer(ChestBoxType type, int room) => type switch
+    public static List<ChestBoxReward> GetSoloReward(ChestFamily family, ChestBoxType type, int size)
     {
-        Wooden => SoloRewards(type, 20 + (2 * room), 0),
-        Silver => SoloRewards(type, 45 + (5 * room), 0),
-        Gold => SoloRewards(type, 95 + (12 * room), 1),
-        Platinum => SoloRewards(type, 195 + (18 * room), 5),
-        _ => [],
-    };
-
-    public static List<ChestBoxReward> GetReward_singlePlayer_rotate(ChestBoxType type, int room) => type switch
-    {
-        Wooden => SoloRewards(type, 25 + (2 * room), 0),
-        Silver => SoloRewards(type, 50 + (5 * room), 0),
-        Gold => SoloRewards(type, 110 + (12 * room), 2),
-        Platinum => SoloRewards(type, 210 + (18 * room), 7),
-        _ => [],
-    };
+        var (coins, more, tickets) = family.SoloRewards[type];
+        var least = coins + (more * size);
+        return Listed(Rng.Range(least, least + 11), tickets, 0, PiecesOf(type));
+    }
 
     public static int GetLevelStarSlotIndex(int levelStars) => League.Of(levelStars).Number - 1;
 
@@ -80,18 +70,18 @@ public static class ChestBoxRewardManager
         (Wooden, _) => chest.Amount(ChestBoxRewardType.coin) >= WelcomeCoins ? "50–500" : "50–100",
         (Silver, _) => "125–250",
         (Gold, _) => "200–400",
-        (Platinum, _) => "250–500",
+        (Platinum, _) => "230–500",
         _ => "150–200",
     };
 
-    private static ChestBox SoloChest(ChestFamily family, int slotId, int pieces, Func<ChestBoxType, int, List<ChestBoxReward>> fill)
-    {
-        var size = Enum.TryParse($"piece_{pieces}", out Room_SinglePlayer known) ? known : Room_SinglePlayer.piece_24;
-        var (type, unlockTime) = family.Next((int)size, size.ToString());
-        return new ChestBox(type, ChestBoxStatus.Locked, slotId, unlockTime, fill(type, (int)size), size.ToString(), isSinglePlayer: true);
-    }
+    private static Room_SinglePlayer SizeOf(int pieces) => Enum.TryParse($"piece_{pieces}", out Room_SinglePlayer known) ? known : Room_SinglePlayer.piece_24;
 
-    private static List<ChestBoxReward> SoloRewards(ChestBoxType type, int leastCoins, int tickets) => Listed(Rng.Range(leastCoins, leastCoins + 11), tickets, 0, PiecesOf(type));
+    private static ChestBox EmptySoloChest(ChestFamily family, int slotId, int pieces)
+    {
+        var size = SizeOf(pieces);
+        var (type, unlockTime) = family.Next((int)size, size.ToString());
+        return new ChestBox(type, ChestBoxStatus.Locked, slotId, unlockTime, [], size.ToString(), isSinglePlayer: true);
+    }
 
     private static int PiecesOf(ChestBoxType type) => type switch
     {

@@ -4,7 +4,8 @@ namespace Pexlor;
 
 /// <summary>Chests from matches, from solo puzzles and from rotating ones each keep their own counts, and so their own luck.</summary>
 /// <param name="Prefix">What the family's preferences begin with.</param>
-public sealed record ChestFamily(string Prefix)
+/// <param name="SoloRewards">What a solo chest of each type holds: the fewest coins, how many more each size adds, and tickets.</param>
+public sealed record ChestFamily(string Prefix, IReadOnlyDictionary<ChestBoxType, (int Coins, int MoreCoins, int Tickets)> SoloRewards)
 {
     private const string IndexKey = "chestboxIndex";
 
@@ -12,14 +13,28 @@ public sealed record ChestFamily(string Prefix)
     private const int FirstChests = 4;
     private const int SilverBeforeBetter = 3;
 
-    public static ChestFamily Match { get; } = new("");
+    public static ChestFamily Match { get; } = new("", new Dictionary<ChestBoxType, (int, int, int)>());
 
-    public static ChestFamily Solo { get; } = new("singlePlayer_");
+    public static ChestFamily Solo { get; } = new("singlePlayer_", new Dictionary<ChestBoxType, (int, int, int)>
+    {
+        [ChestBoxType.Wooden] = (20, 2, 0),
+        [ChestBoxType.Silver] = (45, 5, 0),
+        [ChestBoxType.Gold] = (95, 12, 1),
+        [ChestBoxType.Platinum] = (195, 18, 5),
+    });
 
-    public static ChestFamily Rotating { get; } = new("rotate_singlePlayer_");
+    public static ChestFamily Rotating { get; } = new("rotate_singlePlayer_", new Dictionary<ChestBoxType, (int, int, int)>
+    {
+        [ChestBoxType.Wooden] = (25, 2, 0),
+        [ChestBoxType.Silver] = (50, 5, 0),
+        [ChestBoxType.Gold] = (110, 12, 2),
+        [ChestBoxType.Platinum] = (210, 18, 7),
+    });
 
     /// <summary>How many chests have been won; solo chests count only among the first.</summary>
     public static int ChestsWon { get => Prefs.GetInt(IndexKey); set => Prefs.SetInt(IndexKey, value); }
+
+    public static ChestFamily OfSolo(bool rotates) => rotates ? Rotating : Solo;
 
     public static void Forget() => Prefs.DeleteKey(IndexKey);
 

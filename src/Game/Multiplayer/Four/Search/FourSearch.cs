@@ -3,8 +3,8 @@ using static Pexlor.NetworkManager;
 
 namespace Pexlor;
 
-// Finding three more: whoever comes within the window, and computer players for the rest. Only the present master closes the room and starts.
-public sealed partial class opponentFindScreen
+/// <summary>Finds three more: whoever comes within the window, and computer players for the rest. Only the present master closes the room and starts.</summary>
+public sealed class FourSearch(MatchPlan plan) : OpponentSearch(plan)
 {
     private const double LongestWaitForService = 5;
     private const double SearchTimeOut = 60;
@@ -12,7 +12,6 @@ public sealed partial class opponentFindScreen
     /// <summary>Longer than a master needs from the end of the window to the start.</summary>
     private const double HandOverSeconds = 4;
 
-    private PlayerSearchScreenData FourPlayerObj = null!;
     private double timeAtSearchSTarted;
     private bool responseFound;
     private bool started;
@@ -23,16 +22,26 @@ public sealed partial class opponentFindScreen
 
     private bool MayStart => Client.IsMaster && !started && !IsTimeOut;
 
-    private void ShowFourTiles()
+    public override void Begin()
     {
-        TwoPlayerObj.ActiveSelf = false;
-        FourPlayerObj = Template.Spawn<PlayerSearchScreenData>("Match/Four/Search", Node);
-        Node.Child("Caption")!.Get<Text>()!.Id = "txt_everyPlaceWins";
+        Profile.SetGamePuzzleImage();
+        StartRoutine(Search());
     }
 
-    private IEnumerator SearchForFour()
+    protected override void Enable()
     {
-        Game.otherPlayerProfileData = new();
+        base.Enable();
+        MyPhotonEvents.OnPhotonEvent += On4PlayerPhotonEvent;
+    }
+
+    protected override void Disable()
+    {
+        base.Disable();
+        MyPhotonEvents.OnPhotonEvent -= On4PlayerPhotonEvent;
+    }
+
+    private IEnumerator Search()
+    {
         AllSettings.Instance.startGameNow = false;
         AIHelper.Init();
         Connect();
@@ -42,7 +51,7 @@ public sealed partial class opponentFindScreen
 
         timeAtSearchSTarted = Clock.RealTime;
         yield return Client.InRoom ? WaitForPlayerSearch() : PlayOffline();
-        doLeaveRoom = BackButton.ActiveSelf = false;
+        MayBeLeft = false;
         while (!started && !IsTimeOut)
         {
             yield return Client.IsMaster ? StartAsMaster() : NonMasterShouldWait();
@@ -50,24 +59,24 @@ public sealed partial class opponentFindScreen
 
         if (started)
         {
-            yield return FourPlayerCoinAnimationEffect();
+            Find(new(Plan) { Pot = Plan.Room.Stake * StatsHelper.dataCount });
         }
         else
         {
-            Leave();
+            GiveUp();
         }
     }
 
     private IEnumerator WaitForPlayerSearch()
     {
-        needsService = true;
+        NeedsService = true;
         var end = Clock.RealTime + SearchSeconds(settings => settings.FourPlayer_playerSearchTimeOut);
 
         // Whoever is alone changes rooms now and then. On the way there is none, and the window cannot end.
-        bool IsOver() => Client.Room is { } present ? Clock.RealTime >= end || !present.IsOpen || present.ActiveCount == room.Players : IsTimeOut;
-        while (!AllSettings.Instance.startGameNow && !IsOver())
+        bool IsWindowOver() => Client.Room is { } present ? Clock.RealTime >= end || !present.IsOpen || present.ActiveCount == Plan.Room.Players : IsTimeOut;
+        while (!AllSettings.Instance.startGameNow && !IsWindowOver())
         {
-            doLeaveRoom = BackButton.ActiveSelf = IsAlone;
+            MayBeLeft = IsAlone;
             yield return null;
         }
 
@@ -77,7 +86,7 @@ public sealed partial class opponentFindScreen
 
     private IEnumerator PlayOffline()
     {
-        needsService = false;
+        NeedsService = false;
         StatsHelper.InitOrReset();
         yield return PhotonHelper.SetUpOfflineMode;
         yield return Wait.Seconds(1);
@@ -147,19 +156,5 @@ public sealed partial class opponentFindScreen
     {
         responseFound |= code == PhotonEvents.CheckNetworkResponse;
         started |= code == PhotonEvents.GAME_START && Client.Room is { IsOpen: false };
-    }
-
-    private IEnumerator FourPlayerCoinAnimationEffect()
-    {
-        var tiles = FourPlayerObj.Tiles(StatsHelper.dataCount);
-        var pot = DataManagerScript.Instance.totalBetCoins = room.Stake * tiles.Length;
-        SetRoomLoadTime();
-        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
-        yield return Wait.Seconds(1.5);
-
-        FourPlayerObj.ShowEverybody();
-        yield return PourStakes(tiles, pot);
-        yield return Wait.Seconds(1.5);
-        yield return LoadGamePlay(afterSeconds: 0.5);
     }
 }

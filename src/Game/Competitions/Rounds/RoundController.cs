@@ -1,0 +1,214 @@
+namespace Pexlor;
+
+/// <summary>
+/// A competition of rounds, into which the player is drawn without being asked. One round is joined at a time; others that were joined before lie aside.
+/// One that is over waits there until its result has been seen and its prize paid, and one that was left by a wrong date until that is right again.
+/// </summary>
+/// <typeparam name="T">The competition.</typeparam>
+/// <typeparam name="TEntry">What it knows of the player's row in a round.</typeparam>
+public abstract partial class RoundController<T, TEntry> : Singleton<T>
+    where T : RoundController<T, TEntry>, new()
+    where TEntry : RoundEntry
+{
+    protected const double RetrySeconds = 30;
+
+    private readonly RoundKeys keys;
+    private readonly JoinedRound[] aside;
+
+    /// <summary>One request about the player's row is out at a time.</summary>
+    private bool isAsking;
+    private double nextLookAt = double.PositiveInfinity;
+
+    protected RoundController(RoundKeys keys) =>
+        (this.keys, Current, aside) = (keys, new(keys, ""), [.. RoundKeys.AsideMarks.Select(mark => new JoinedRound(keys, mark))]);
+
+    /// <summary>The round that counts now.</summary>
+    public JoinedRound Current { get; }
+
+    protected static DataBaseManager Cloud => DataBaseManager.Instance;
+
+    /// <summary>How long until the row is looked at again, or a round is looked for.</summary>
+    protected abstract double LookSeconds { get; }
+
+    protected virtual bool MayJoin => true;
+
+    /// <summary>Takes up the joined round, or else joins the open one. From then on it looks again by itself.</summary>
+    public void Look()
+    {
+        FollowPlayer();
+        nextLookAt = isAsking ? Clock.RealTime : Clock.RealTime + RetrySeconds;
+        if (isAsking || Cloud.UniqueId.Length == 0 || (Current.Exists ? !Current.IsOpen : !MayJoin))
+        {
+            return;
+        }
+
+        isAsking = true;
+        Enter(Current.Exists ? Read(Current) : null, Answer<TEntry?>(Current, OnEntered), () => isAsking = false);
+    }
+
+    public void LookIn(double seconds) => nextLookAt = Clock.RealTime + seconds;
+
+    /// <summary>Lets go of all rounds on this device. Their rows keep the points.</summary>
+    public void Forget()
+    {
+        using var step = SafeFile.Together();
+        Array.ForEach([Current, .. aside], round => round.Forget());
+        Prefs.DeleteKey(keys.Early);
+    }
+
+    protected override void Start()
+    {
+        Sort();
+        InvokeRepeating(nameof(Tick), 0.5, 0.5);
+    }
+
+    /// <summary>Answers the player's row in the stored round, or else in the open one, which they join; none when there is neither.</summary>
+    protected abstract void Enter(TEntry? stored, Action<TEntry?> done, Action failed);
+
+    protected abstract TEntry Read(JoinedRound round);
+
+    /// <summary>Keeps what only this competition knows of a round just joined.</summary>
+    protected abstract void Write(JoinedRound round, TEntry entry);
+
+    protected abstract RoundRow RowOf(JoinedRound round);
+
+    /// <summary>The player as the others see them, with the score of that round.</summary>
+    protected abstract LeaderboardData PlayerIn(JoinedRound round);
+
+    /// <summary>What the row shows of the player.</summary>
+    protected abstract Row Looks(LeaderboardData player);
+
+    /// <summary>The player is in the current round, and its row is known.</summary>
+    protected virtual void OnJoined()
+    {
+    }
+
+    /// <summary>The current round has ended, or has been left.</summary>
+    protected virtual void OnClosed()
+    {
+    }
+
+    /// <summary>Adds points to the round that runs now, inside the caller's saved step. The row follows; should that fail, the next look sends them again.</summary>
+    protected void Book(int points)
+    {
+        if (points > 0 && !Current.IsOpen)
+        {
+            EarlyPoints.Add(keys.Early, points);
+        }
+        else if (points > 0)
+        {
+            Current.Score = (int)Math.Min(int.MaxValue, (long)Current.Score + points);
+            SendScore(Current);
+        }
+    }
+
+    /// <summary>Sends the score once the present step has been saved.</summary>
+    protected void SendScore(JoinedRound round)
+    {
+        var (row, looks) = (RowOf(round), Looks(PlayerIn(round)));
+        Invoke(() => Cloud.UpdateScore(row, looks), 0);
+    }
+
+    private void Tick()
+    {
+        FollowPlayer();
+        Sort();
+        if (Clock.RealTime >= nextLookAt)
+        {
+            Look();
+        }
+
+        FollowResults();
+    }
+
+    /// <summary>Puts each round into its place by the present date.</summary>
+    private void Sort()
+    {
+        if (Current is { Exists: true, IsOpen: false } && FreePlace() is { } place)
+        {
+            Current.MoveTo(place);
+            LookIn(0);
+            OnClosed();
+        }
+
+        if (!Current.Exists && Array.Find(aside, round => round is { IsOpen: true, IsPaid: false }) is { } left)
+        {
+            left.MoveTo(Current);
+            LookIn(0);
+        }
+    }
+
+    /// <summary>None while a result that is still due would have to go.</summary>
+    private JoinedRound? FreePlace() => Array.Find(aside, round => !round.Exists) ?? Array.Find(aside, round => round.IsPaid || round.IsAhead);
+
+    /// <summary>Lets go of what was joined under another id.</summary>
+    private void FollowPlayer()
+    {
+        if (Cloud.UniqueId.Length > 0)
+        {
+            Array.ForEach(Array.FindAll([Current, .. aside], round => round is { Exists: true, IsPaid: false } && round.PlayerId != Cloud.UniqueId), round => round.Forget());
+        }
+    }
+
+    private void OnEntered(TEntry? entry)
+    {
+        LookIn(LookSeconds);
+        if (entry is not { IsClaimed: false })
+        {
+            if (Current.Exists)
+            {
+                Current.Forget();
+                Look();
+            }
+
+            return;
+        }
+
+        using (SafeFile.Together())
+        {
+            if (!Current.Exists)
+            {
+                Write(Current, entry);
+                Current.Set(keys.Player, Cloud.UniqueId);
+                Current.Score = entry.Score + EarlyPoints.Take(keys.Early, StoredCountdown.Read(Current.Start));
+            }
+
+            CatchUp(Current, entry.Score);
+        }
+
+        OnJoined();
+    }
+
+    /// <summary>Brings whichever is behind, the row or this device, up to the other.</summary>
+    private void CatchUp(JoinedRound round, int rowScore)
+    {
+        if (rowScore < round.Score)
+        {
+            SendScore(round);
+        }
+        else
+        {
+            round.Score = rowScore;
+        }
+    }
+
+    /// <summary>Ends the request, and passes its answer on if the round is still in its place and the same player plays.</summary>
+    private Action<TAnswer> Answer<TAnswer>(JoinedRound round, Action<TAnswer> take)
+    {
+        var isStill = Watch(round);
+        return answer =>
+        {
+            isAsking = false;
+            if (isStill())
+            {
+                take(answer);
+            }
+        };
+    }
+
+    private static Func<bool> Watch(JoinedRound round)
+    {
+        var (stamp, player) = (round.Stamp, Cloud.UniqueId);
+        return () => round.Stamp == stamp && Cloud.UniqueId == player;
+    }
+}
