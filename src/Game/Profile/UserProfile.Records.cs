@@ -39,10 +39,10 @@ public sealed partial class UserProfile
     });
 
     /// <summary>Logs the analytics of the solo puzzle that was just solved.</summary>
-    public void SoloGameCompleteEvents()
+    public void SoloGameCompleteEvents(int pieces, IsFromPuzzle origin)
     {
         var analytics = FirebaseController.analytics;
-        var (mode, eventName) = DataManagerScript.Instance.isFromPuzzle switch
+        var (mode, eventName) = origin switch
         {
             IsFromPuzzle.NormalPuzzle or IsFromPuzzle.DiscoveryPuzzle => ("classic", "game_completed_clasic"),
             IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle => ("daily", "game_completed_daily"),
@@ -55,7 +55,6 @@ public sealed partial class UserProfile
             analytics.LogEventWithSingleParameter(eventName, "selection", "show");
         }
 
-        var pieces = DataManagerScript.Instance.puzzleSelect;
         var size = pieces >= 280 ? "big" : "small";
         if (pieces > 35 && Prefs.Increase($"game_complete_Count_{size}") is (1 or 5 or 10 or 20) and var solved)
         {
