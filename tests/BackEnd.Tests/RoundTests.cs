@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Pexlor.BackEnd.Tests;
 
 public sealed class RoundTests : IDisposable
@@ -27,5 +29,34 @@ public sealed class RoundTests : IDisposable
         Assert.All(rounds, round => Assert.Equal(TimeSpan.FromDays(1), DateTime.Parse(round.End) - DateTime.Parse(round.Start)));
         var boards = (await store.ScanAll(Tables.TournamentSlots)).ToLookup(row => (row.Text("Tournament_Id"), row.Text("StartTime")));
         Assert.All(rounds.Take(3), round => Assert.Equal(19, boards[(round.Id, round.Start)].Count()));
+    }
+
+    [Theory]
+    [InlineData(0, "C_250,C_150,C_100,T_1")]
+    [InlineData(30, "C_7500,C_4500,C_3000,T_15")]
+    [InlineData(130, "C_25000,C_15000,C_10000,T_50")]
+    public async Task AmongFewPeopleTheWorldsPrizesAreSmall(int players, string prizes)
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        var staff = new Operator(folder, Assert.Fail);
+        await store.PutMany(Tables.WeeklySlots, [.. Enumerable.Range(0, players + 5).Select(player => new Row
+        {
+            ["Unique_id"] = $"{player}",
+            ["TournamentStartTime"] = "2027-03-01 00:00:00",
+            ["Score"] = Math.Max(0, player - 4),
+        })]);
+
+        // The store of a server, as far as the operator can tell.
+        var common = DispatchProxy.Create<IBackEnd, Passage>();
+        ((Passage)common).Store = store;
+        Assert.True(await staff.Run(common, new(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc)));
+        Assert.All(await store.ScanAll(Tables.WeeklyTournaments), week => Assert.Equal(prizes, week.Text("RewardWord")));
+    }
+
+    public class Passage : DispatchProxy
+    {
+        internal IBackEnd Store { get; set; } = null!;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method!.Invoke(Store, arguments);
     }
 }

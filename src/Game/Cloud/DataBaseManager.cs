@@ -35,6 +35,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     public BackEndSettings Settings { get; private set; } = null!;
 
+    /// <summary>What the player can prove who they are by, where the back end wants a proof.</summary>
+    internal PlayerSecrets Secrets { get; } = new(ReadDeviceSecret);
+
     /// <summary>For tests: puts something of their own between the game's requests and the store.</summary>
     internal static Func<IBackEnd, IBackEnd>? Interposer { get; set; }
 
@@ -46,8 +49,10 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     internal static BackEndSettings ReadSettings() => new(SettingsFile.Read(Path.Combine(Folders.Persistent, Folder, "settings.txt")));
 
-    internal static Store OpenStore(BackEndSettings settings) => settings.IsHosted
-        ? HostedStore.ForPlayer(settings, Folders.Resources)
+    /// <param name="settings">Where the store is.</param>
+    /// <param name="secrets">What the player can prove who they are by; left out, this device alone.</param>
+    internal static Store OpenStore(BackEndSettings settings, PlayerSecrets? secrets = null) => settings.IsHosted
+        ? HostedStore.ForPlayer(settings, Folders.Resources, secrets ?? new(ReadDeviceSecret))
         : new EmbeddedStore(new(Path.Combine(Folders.Persistent, Folder, settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
 
     protected override void Wake()
@@ -96,12 +101,20 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         unanswered.Clear();
     }
 
+    // On the disk before anybody hears of it: whoever forgot it could not get at their own rows again.
+    private static byte[] ReadDeviceSecret()
+    {
+        var secret = StoredSecret.Read("login");
+        SafeFile.Flush();
+        return secret;
+    }
+
     private static void Warn(string message) => Log.Warn(message);
 
     // Runs on a worker.
     private Store OpenOwnStore()
     {
-        var store = OpenStore(Settings);
+        var store = OpenStore(Settings, Secrets);
         (store as EmbeddedStore)?.Emptied += () => MainQueue.Post(RefillStore);
         return store;
     }
@@ -127,15 +140,32 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     // A mistyped setting is no other back end: the player's id must outlast it.
     private void ForgetAnotherBackEnd()
     {
-        if (!Settings.CanConnect || Prefs.GetString(BackEndKey, "") == Settings.Fingerprint)
+        if (Settings.CanConnect && Prefs.GetString(BackEndKey, "") != Settings.Fingerprint)
         {
-            return;
+            ForgetBackEnd();
         }
+    }
 
+    private void ForgetBackEnd()
+    {
         using (SafeFile.Together())
         {
             Prefs.Keys.Where(key => Register.Find(key) is { IsOfOneBackEnd: true }).ToList().ForEach(Prefs.DeleteKey);
             Prefs.SetString(BackEndKey, Settings.Fingerprint);
+        }
+    }
+
+    // An id from before there were logins goes to whoever names it first. The profile is here, and fills a new row.
+    private void LeaveTakenId()
+    {
+        Log.Warn("The player's rows on the back end are another's, so the game goes on under a new id.");
+        var wasRowWanted = isRowWanted;
+        LetGoOfRow();
+        ForgetBackEnd();
+        UniqueId = "";
+        if (wasRowWanted)
+        {
+            GetUserDetails("");
         }
     }
 

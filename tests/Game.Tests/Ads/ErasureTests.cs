@@ -100,6 +100,91 @@ public sealed class ErasureTests
         Assert.Equal((null, null, Name), (Erasure.End, StackManager.Instance.Find(PersonalizeDeleteNotice.ScreenName), UserProfile.Instance.DisplayName));
     }
 
+    // Anybody may be able to write into a row, but only somebody at this computer may have its files deleted.
+    [Theory]
+    [InlineData("btn_keep")]
+    [InlineData("btn_erase")]
+    public void ARequestThatCameWithTheRowErasesNothingHereUnasked(string answer)
+    {
+        using var game = Player();
+        var (coins, asked) = (UserProfile.CoinBalance, Clock.UtcNow);
+        var request = GDPR_Data.ErasureRow(true, GDPR_Data.Stamp(Erasure.EndFor(asked)), GDPR_Data.Stamp(asked));
+        TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = request }));
+        game.Restart();
+        game.Host.Run(3);
+        Assert.Equal(PersonalizeDeleteNotice.ScreenName, TestGame.Top);
+
+        for (var starts = 0; starts < 2; starts++)
+        {
+            game.Restart(EightDays);
+            game.Host.Run(3);
+            Assert.Equal((PersonalizeEraseHere.ScreenName, Name, coins), (TestGame.Top, UserProfile.Instance.DisplayName, UserProfile.CoinBalance));
+        }
+
+        game.Tap(answer);
+        game.Host.Run(3);
+        if (answer == "btn_erase")
+        {
+            Assert.Equal((NewGdprPopup.ScreenName, 100), (TestGame.Top, UserProfile.CoinBalance));
+            return;
+        }
+
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal((null, Name, coins), (Erasure.End, UserProfile.Instance.DisplayName, TestCloud.ProfileRow(game).Int("CoinBalance")));
+    }
+
+    [Fact]
+    public void OneAccountsErasureLeavesAnotherWhatWaitsForIt()
+    {
+        using var game = Player();
+        var (annas, bens) = (TestCatalogue.Picture(4), TestCatalogue.Picture(5));
+        game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z4", "zoo", 1), TestCatalogue.Entry("img_z5", "zoo", 2)]);
+        var code = game.SignIn("Anna");
+        game.Take(annas);
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.Solved24, 3);
+        MusicLibrary.RecordSelection(AudioTrackDetails.All[1], listed: 17);
+        FacebookManager.Instance.Logout();
+        game.SignIn("Ben");
+        game.Take(bens);
+
+        Ask(game);
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal((NewGdprPopup.ScreenName, true, false), (TestGame.Top, HasFile(annas), HasFile(bens)));
+
+        game.Restart(prepare: () =>
+        {
+            Onboarding.Skip();
+            GDPRController.StoreConsent();
+        });
+        game.Host.Run(3);
+        game.SignIn("Anna", code);
+        Assert.Equal((PictureState.Owned, PictureState.Locked, 1), (TestCatalogue.Catalogue.StateOf(annas), TestCatalogue.Catalogue.StateOf(bens), MusicLibrary.Remembered.Id));
+        Assert.Equal(3, TestProfile.Goal(AchievementId.Solved24).Tier.currentScore);
+    }
+
+    [Fact]
+    public void AnAccountThatIsAwayIsErasedAllTheSame()
+    {
+        using var game = Player();
+        var (annas, both) = (TestCatalogue.Picture(4), TestCatalogue.Picture(5));
+        game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z4", "zoo", 1), TestCatalogue.Entry("img_z5", "zoo", 2)]);
+        var anna = game.SignIn("Anna").Id;
+        game.Take(annas, both);
+        FacebookManager.Instance.Logout();
+        game.SignIn("Ben");
+        game.Take(both);
+        ErasureRequest.Note(GDPR_Data.Stamp(Erasure.EndFor(Clock.UtcNow)), GDPR_Data.Stamp(Clock.UtcNow), isAgreedHere: true, anna);
+
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal(("Ben", false, true), (FacebookManager.Instance.meName, HasFile(annas), HasFile(both)));
+        Assert.DoesNotContain(anna, AwayPlayers.All);
+        Assert.Empty(TestCloud.Ask(game, backEnd => SocialGraph.ProfilesOf(backEnd, anna)));
+        Assert.Equal(PictureState.Owned, TestCatalogue.Catalogue.StateOf(both));
+    }
+
     [Theory]
     [InlineData(Tables.ErasureRequests)]
     [InlineData(Tables.UserProfile)]
@@ -157,6 +242,8 @@ public sealed class ErasureTests
         game.Host.Run(3);
         return game;
     }
+
+    private static bool HasFile(DiscoveryALLDataImageList picture) => CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.PhotoId);
 
     private static void Ask(TestGame game)
     {

@@ -43,6 +43,18 @@ public sealed class MusicShopTests
     }
 
     [Fact]
+    public void ATrackThatFailsOverAWrongClockSaysSoInTheShop()
+    {
+        using var game = new TestGame();
+        Prefs.SetInt("TrackPurchaseFlag_4", 1);
+        game.OpenMusic();
+        TestCloud.Fail(Failure.Refused, call => call.Name == "Read", BackEndException.ExpiredCredentials);
+        game.Press(4, Offer(4));
+        TestCloud.Settle(game);
+        Assert.Equal([DateTimeInAccurate.ScreenName, "ShopScreenMusic"], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
+    }
+
+    [Fact]
     public void ThePaymentAndTheTrackAreSavedTogether() => TestGame.CrashAtEveryStep(
         () => { },
         () => MusicLibrary.TryBuy(Tracks[4]),

@@ -162,6 +162,35 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void ATrackThatArrivesAfterAChangeOfAccountIsItsBuyers()
+    {
+        using var game = Start();
+        var (annasCode, track, arrival) = (game.SignIn("Anna"), AudioTrackDetails.All[4], new TaskCompletionSource());
+        UserProfile.AddCoins(5000);
+        TestCloud.Intercept(call => call is { Name: "Read" } ? arrival.Task : null);
+        game.Host.WaitsForWorkers = false;
+        Assert.True(MusicLibrary.TryBuy(track));
+        MusicLibrary.CheckForDownloadRequest(track);
+        Social.Logout();
+        Social.handleFacebookLoginResult(new(AccountCode.New(), "Ben"));
+
+        // The workers have all the time they need, and the sign-in hardly any passes.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Host.Step(0.0001);
+            return Social.meName == "Ben";
+        }, TimeSpan.FromMinutes(1)));
+        arrival.SetResult();
+        game.Host.WaitsForWorkers = true;
+        game.Rest();
+        Assert.Equal((true, false), (SafeFile.Exists(track.FilePath), Profile.OwnsTrack(track.TrackId)));
+
+        Social.Logout();
+        game.SignIn("Anna", annasCode);
+        Assert.True(MusicLibrary.IsLocal(track));
+    }
+
+    [Fact]
     public void AnAccountThatComesBackFindsItsPicturesWithTheirGames()
     {
         using var game = Start();

@@ -6,11 +6,17 @@ internal static class WeekStep
     /// <summary>An evening of matches brings about nine wins.</summary>
     private const int MostWins = 40;
 
+    /// <summary>From so many players on, the world's first ten win whole prizes. Among a handful of them everybody would be one of the ten.</summary>
+    private const int FullWorld = 100;
+
+    private static readonly TimeSpan Length = TimeSpan.FromDays(7);
+
     public static async Task Run(OperatorShift shift)
     {
-        var terms = new Row(WeeklyLeague.All.Select(league => KeyValuePair.Create(league.Name + "Reward", (RowValue)league.Prizes))) { ["RewardWord"] = "C_25000,C_15000,C_10000,T_50" };
+        var percent = shift.IsEmbedded ? FullWorld : Math.Max(1, await PlayersOfLastWeek(shift));
+        var terms = new Row(WeeklyLeague.All.Select(league => KeyValuePair.Create(league.Name + "Reward", (RowValue)league.Prizes))) { ["RewardWord"] = WorldPrizes(percent) };
         await Rival.WriteProfiles(shift);
-        await new RoundKeeper(Tables.WeeklyTournaments, TimeSpan.FromDays(7), round => new("TournamentId", round.Number), _ => terms, WriteRivals).Run(shift);
+        await new RoundKeeper(Tables.WeeklyTournaments, Length, round => new("TournamentId", round.Number), _ => terms, WriteRivals).Run(shift);
 
         Task WriteRivals(Round round) => shift.BackEnd.PutMany(Tables.WeeklySlots, [..
             from rivals in Rival.All.Chunk(Rival.EachLeague)
@@ -27,5 +33,21 @@ internal static class WeekStep
                 ["UserName"] = entry.Rival.Name,
                 ["AvtarId"] = entry.Rival.AvtarId,
             }]);
+    }
+
+    internal static string WorldPrizes(int percent) => $"C_{250 * percent},C_{150 * percent},C_{100 * percent},T_{(percent + 1) / 2}";
+
+    /// <summary>Those who won at least one match in the last complete week, up to a full world.</summary>
+    private static async Task<int> PlayersOfLastWeek(OperatorShift shift)
+    {
+        var last = Round.At(shift.Now - Length, Length, await shift.RoundOffset());
+        var query = new RowQuery(Tables.WeeklySlots, new("TournamentStartTime", Tables.TimeText(last.Start)), new("Score", 0, ConditionExpression.GreaterThen))
+        {
+            Index = "TournamentStartTime-Score-index",
+            Descending = true,
+            Limit = FullWorld,
+            Only = ["Score"],
+        };
+        return (await shift.BackEnd.Query(query)).Rows.Count;
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class GDPRController : Singleton<GDPRController>
 
         if (GDPR_Data.IsLater(row.delete_request_current_timestamp, record.DeleteReqCurretTimeStamp))
         {
-            NoteErasure(row.delete_request_status ? row.delete_request_timestamp : null, row.delete_request_current_timestamp!);
+            NoteErasure(row.delete_request_status ? row.delete_request_timestamp : null, row.delete_request_current_timestamp!, isAgreedHere: false);
             CheckSoon();
         }
 
@@ -166,9 +166,9 @@ public sealed partial class GDPRController : Singleton<GDPRController>
         record.ads_personalized_status = Prefs.GetInt("ads_personalized_status", 1) == 1;
         record.ads_personalized_modified = Prefs.GetInt("ads_personalized_modified") == 1;
         record.ads_personalized_timeStamp = Prefs.GetString("ads_personalized_timeStamp", GDPR_Data.Unset);
-        record.DeleteReqTime = Prefs.GetString(Erasure.EndKey, GDPR_Data.Unset);
+        record.DeleteReqTime = Prefs.GetString(ErasureRequest.EndKey, GDPR_Data.Unset);
         record.DeleteReqStatus = Erasure.End is not null;
-        record.DeleteReqCurretTimeStamp = Prefs.GetString(Erasure.AskedKey, GDPR_Data.Unset);
+        record.DeleteReqCurretTimeStamp = Prefs.GetString(ErasureRequest.AskedKey, GDPR_Data.Unset);
     }
 
     private void SetGDPR_Data()

@@ -51,6 +51,9 @@ internal static class PrivacySamples
     [SampleScene("erasure-notice")]
     private static void Notice() => OpenPending(PersonalizeDeleteNotice.ScreenName);
 
+    [SampleScene("erasure-here")]
+    private static void Here() => OpenPending(PersonalizeEraseHere.ScreenName);
+
     [SampleScene("support")]
     private static void Support() => Open(nameof(SupportScreen));
 
@@ -64,11 +67,11 @@ internal static class PrivacySamples
     {
         using var step = SafeFile.Together();
         var isOnlyShown = Erasure.End is null;
-        Prefs.SetString(Erasure.EndKey, GDPR_Data.Stamp(Erasure.End ?? Erasure.EndFor(Clock.UtcNow)));
+        Prefs.SetString(ErasureRequest.EndKey, GDPR_Data.Stamp(Erasure.End ?? Erasure.EndFor(Clock.UtcNow)));
         Open(screen);
         if (isOnlyShown)
         {
-            Prefs.DeleteKey(Erasure.EndKey);
+            Prefs.DeleteKey(ErasureRequest.EndKey);
         }
     }
 }

@@ -42,7 +42,7 @@ public static class GameStart
             OpenLink(link);
         }
 
-        if (Erasure.End is null)
+        if (!Erasure.IsAnyPending)
         {
             Begin();
             return;

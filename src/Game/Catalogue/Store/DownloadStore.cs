@@ -22,7 +22,8 @@ public sealed class DownloadStore
 
     public int ShownCount => All.Count(picture => picture.IsImageDisplayInDownload);
 
-    public static DownloadStore Load() => new(CatalogueXml.Read(FileName, DownloadDocument.Element).Select(DownloadDocument.Read));
+    /// <param name="file">Another account's, which is only to be looked at.</param>
+    public static DownloadStore Load(string file = FileName) => new(CatalogueXml.Read(file, DownloadDocument.Element).Select(DownloadDocument.Read));
 
     public DiscoveryImageDownload? Find(string photoId) => places.TryGetValue(photoId, out var place) ? place.Group.Pictures[place.Index] : null;
 

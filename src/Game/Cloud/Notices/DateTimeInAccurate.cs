@@ -8,11 +8,11 @@ public sealed class DateTimeInAccurate : Component, IBackHandler
     [Child("MainContent/Card/btn_settings")] private Node settings = null!;
     [Child("MainContent/Card/btn_ok")] private Image ok = null!;
 
-    /// <summary>Opens the popup when the clock is why a request failed and the home is on top, and says whether it did.</summary>
+    /// <summary>Opens the popup over the screen that asked when the clock is why a request failed, and says whether it did. No puzzle is disturbed for it.</summary>
     public static bool OpenFor(BackEndException error) =>
-        error.IsClockWrong && StackManager.Existing is { } stack && stack.PeekScreenName() == StackManager.HomeName && stack.SpawnUIScreen(ScreenName) is not null;
+        error.IsClockWrong && StackManager.Existing is { } stack && stack.Find(StackManager.BoardName) is null && stack.Find(ScreenName) is null && stack.SpawnUIScreen(ScreenName) is not null;
 
-    public bool OnBackButton() => DataBaseManager.Instance.isDateTimeInAccurateClose = true;
+    public bool OnBackButton() => DataBaseManager.Instance.ClockWarning.IsClosed = true;
 
     protected override void Enable()
     {

@@ -44,7 +44,9 @@ public sealed partial class UserProfile
     }
 
     /// <summary>Goes on with the awards of a player who has come back. Their days count from their row's, so that the merge begins today for them.</summary>
-    internal void ResumeAwards(Row? row)
+    /// <param name="row">The player's row, if there is one.</param>
+    /// <param name="others">The awards of a guest who turns out to be that player: of each, what is further holds.</param>
+    internal void ResumeAwards(Row? row, List<Achievements>? others = null)
     {
         if (row is not null)
         {
@@ -52,6 +54,11 @@ public sealed partial class UserProfile
         }
 
         GetAchievementDataFromXml();
+        if (others is not null)
+        {
+            achDetails = achDetails.ConvertAll(own => others.Find(other => other.id == own.id && other.IsAheadOf(own)) ?? own);
+            SaveAchievements();
+        }
     }
 
     // Only progress counts: were a new day's date enough, or a record, a device that had merely been started would win over one that was played on.

@@ -6,12 +6,6 @@ public sealed partial class DataBaseManager
     internal const string PlayerIdKey = "UserUniqueId";
     private const string TestDeviceKey = "isLocalTestDevice";
 
-    /// <summary>The message of the last failure to get the id or the profile; the home looks at it for a wrong clock.</summary>
-    public string exceptionFromDateDiff = "";
-
-    /// <summary>Set by the home once it has told of the wrong clock.</summary>
-    public bool exceptionPopupManage;
-
     // Each asking would make another player, so all who want the id wait for the same answer.
     private readonly List<Action<RequestStatus>> waitingForId = [];
 
@@ -73,12 +67,6 @@ public sealed partial class DataBaseManager
         }
     }
 
-    /// <summary>Warns of the wrong clock that the last failure was about, once.</summary>
-    public void SpawnDateTimePopup() => exceptionPopupManage = exceptionPopupManage || DateTimeInAccurate.OpenFor(new(Failure.Refused, exceptionFromDateDiff));
-
-    /// <summary>Lets the next such failure be told again.</summary>
-    public void ForgetClockWarning() => (exceptionFromDateDiff, exceptionPopupManage) = ("", false);
-
     private void OnIdFetched(string id)
     {
         if (UniqueId.Length == 0)
@@ -98,7 +86,7 @@ public sealed partial class DataBaseManager
 
     private void NoteAccountFailure(BackEndException error)
     {
-        exceptionFromDateDiff = error.Message;
+        ClockWarning.LastFailure = error.Message;
         Greetings.Announce();
     }
 

@@ -3,12 +3,6 @@ namespace Pexlor;
 // A download is fetched, checked and stored on a worker, and ends in exactly one of its two callbacks.
 public sealed partial class DataBaseManager
 {
-    /// <summary>Whether a download has told of the wrong clock in this run.</summary>
-    public bool isExceptionGenerateOnetime;
-
-    /// <summary>False while that popup is open.</summary>
-    public bool isDateTimeInAccurateClose;
-
     /// <summary>Fetches an object and hands its bytes to <paramref name="take"/>, on a worker; null from there means that they are of no use.</summary>
     public void Download<T>(string bucket, string key, Func<byte[], T?> take, Action<T> done, Action<BackEndException>? failed = null)
         where T : class => Request(
@@ -30,17 +24,5 @@ public sealed partial class DataBaseManager
     {
         var failure = IsInternetAvailable() ? 0 : -1;
         Download($"{BucketName}/{FolderInBucket}", FileName, bytes => bytes, bytes => status(1, bytes), _ => status(failure, null));
-    }
-
-    /// <summary>Tells of the wrong clock, once in a run, if that is why a download failed and the home is on top.</summary>
-    public bool WarnOfClockOnce(BackEndException error)
-    {
-        if (isExceptionGenerateOnetime || !DateTimeInAccurate.OpenFor(error))
-        {
-            return false;
-        }
-
-        (isExceptionGenerateOnetime, isDateTimeInAccurateClose) = (true, false);
-        return true;
     }
 }

@@ -24,20 +24,27 @@ public sealed partial class DataBaseManager
             return;
         }
 
+        // Whoever plays when it arrives may be somebody else. A guest who has signed in meanwhile is not.
+        var buyer = Account.Id;
+
         // The download refuses an unsafe name before anything is written.
         DownloadFile(Buckets.Music, audioName, Path.Combine(MusicFolder, audioName), Arrived, Failed, isSound: bytes => bytes.AsSpan().StartsWith("OggS"u8));
 
         void Arrived()
         {
             tracksUnderWay.Remove(audioName);
-            UnlockTrack(Path.GetFileNameWithoutExtension(audioName).Split('_')[^1]);
+            if (buyer == Account.Id || buyer == SocialAccount.None.Id)
+            {
+                UnlockTrack(Path.GetFileNameWithoutExtension(audioName).Split('_')[^1]);
+            }
+
             Runtime.Raise(OnCompleteAudioDownload, audioName, this);
         }
 
         void Failed(BackEndException error)
         {
             tracksUnderWay.Remove(audioName);
-            WarnOfClockOnce(error);
+            ClockWarning.TellOfDownload(error);
             Runtime.Raise(OnFailedAudioDownload, audioName, this);
         }
     }

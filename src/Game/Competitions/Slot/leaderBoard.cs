@@ -11,6 +11,7 @@ public sealed class leaderBoard : Component, IPointerHandler
     private const double BubbleSeconds = 3.3;
 
     [Child("Sheet/List")] private RankList list = null!;
+    [Child("Prizes/Rows/Places")] private PrizeList places = null!;
     [Child("Sheet/Loading")] private Node Loading = null!;
     [Child("Sheet/RewardPanel")] private Node RewardPanel = null!;
     [Child("Sheet/RewardPanel/Prize")] private PayoutView prize = null!;
@@ -52,6 +53,7 @@ public sealed class leaderBoard : Component, IPointerHandler
     {
         TournamentController.OnTournamentStart -= LoadLeaderboardData;
         (Loading.ActiveSelf, list.Node.ActiveSelf) = (false, true);
+        places.Show(Tournament.RewardDetailsList);
         list.Show(Tournament.Standings.Top(MostRows), TournamentController.ShownRankKey, SlideSeconds);
     }
 

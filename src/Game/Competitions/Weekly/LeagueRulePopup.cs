@@ -5,9 +5,13 @@ public sealed class LeagueRulePopup : Component
 {
     [Child("MainContent/Card/Rules")] private Node RuleTabStatusObj = null!;
     [Child("MainContent/Card/Leagues")] private Node infoContainer = null!;
+    [Child("MainContent/Card/Segments/btn_leagues")] private Toggle leagues = null!;
+
+    public bool BeginsWithLeagues { get; set; }
 
     protected override void Start()
     {
+        leagues.IsOn |= BeginsWithLeagues;
         var rewards = Prefs.GetString(WeeklyTournamentController.AllRewardsKey, "").Split(';');
         foreach (var (index, league) in League.All.Index())
         {

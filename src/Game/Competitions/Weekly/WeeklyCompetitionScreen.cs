@@ -6,9 +6,13 @@ public sealed class WeeklyCompetitionScreen : Component
     private const int MostRows = 100;
 
     [Child("Sheet/Title")] private RankingTitle title = null!;
-    [Child("Sheet/Prizes")] private Node[] prizeSlots = [];
+    [Child("Prizes/Rows/Title")] private RankingTitle sideTitle = null!;
+    [Child("Sheet/Places")] private PrizeList places = null!;
     [Child("Sheet/List")] private RankList list = null!;
     [Child("Sheet/Loading")] private Node LoadingObeject = null!;
+    [Child("Rules/Rows/League")] private Node leagueRule = null!;
+    [Child("Rules/Rows/World")] private Node worldRule = null!;
+    [Child("Prizes/Rows/btn_leagues")] private Node leaguesButton = null!;
     [Child("Sheet/Failure")] private Node failure = null!;
 
     private readonly HashSet<TabStatus> answered = [];
@@ -86,11 +90,11 @@ public sealed class WeeklyCompetitionScreen : Component
     private void ShowTab()
     {
         title.Show(currentTabOpen, Week.Weekly_LeagueName);
-        var prizes = Week.PrizesOf(currentTabOpen);
-        foreach (var (index, slot) in prizeSlots.Index())
-        {
-            slot.GetBelow<PayoutView>()!.Show(prizes.ElementAtOrDefault(index));
-        }
+        sideTitle.Show(currentTabOpen, Week.Weekly_LeagueName);
+        places.Show(Week.PrizesOf(currentTabOpen));
+        leagueRule.ActiveSelf = currentTabOpen == TabStatus.League;
+        worldRule.ActiveSelf = !leagueRule.ActiveSelf;
+        leaguesButton.ActiveSelf = leagueRule.ActiveSelf;
 
         var standings = Week.StandingsOf(currentTabOpen);
         list.Node.ActiveSelf = standings is not null;
@@ -100,6 +104,14 @@ public sealed class WeeklyCompetitionScreen : Component
         {
             list.Show(standings.Top(MostRows), $"WeeklyCompetition{currentTabOpen}Rank", SlideSeconds);
         }
+    }
+
+    private static void OnLeaguesPressed() => StackManager.Instance.SpawnUIScreen<LeagueRulePopup>(nameof(LeagueRulePopup), popup => popup.BeginsWithLeagues = true);
+
+    private void OnPlayButtonPressed()
+    {
+        StackManager.Instance.Close(Node);
+        EpisodeScreen.Instance?.OnPieceModeButtonPressed();
     }
 
     private void OnRuleButtonPressed() => StackManager.Instance.SpawnUIScreen(currentTabOpen == TabStatus.League ? nameof(LeagueRulePopup) : "WorldRulePopup");

@@ -28,7 +28,7 @@ public sealed partial class DataBaseManager
             DailyPuzzleImageDownloading.Remove(imageName);
             DataManagerScript.Instance.AnnounceDailyPictures();
             Runtime.Raise(OnDailyPuzzleDownloadException, imageName, error, this);
-            if (WarnOfClockOnce(error))
+            if (ClockWarning.TellOfDownload(error))
             {
                 StartRoutine(CheckForDateChangedToOriginal(imageName, price));
             }
@@ -50,7 +50,7 @@ public sealed partial class DataBaseManager
 
     private IEnumerator CheckForDateChangedToOriginal(string imageName, int price)
     {
-        yield return Wait.Until(() => isDateTimeInAccurateClose);
+        yield return Wait.Until(() => ClockWarning.IsClosed);
         DownLoadDailyPuzzleImage(imageName, price);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class menuBackLight
 
     private static void OnDayTurned()
     {
-        DataBaseManager.Instance.ForgetClockWarning();
+        DataBaseManager.Instance.ClockWarning.Forget();
         BeginDay();
     }
 

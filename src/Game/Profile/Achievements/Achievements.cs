@@ -36,6 +36,9 @@ public sealed class Achievements(
 
     private IEnumerable<Ach_Target> OpenTiers => target.Take(targetCount).Skip(star).Where(tier => !tier.targetCompleted);
 
+    /// <summary>Of two standings of one award, the one that has come further.</summary>
+    public bool IsAheadOf(Achievements other) => (star, ScoreOfAllTiers).CompareTo((other.star, other.ScoreOfAllTiers)) > 0;
+
     /// <summary>
     /// Adds to the score, or sets that of a best figure, and answers the tiers that this report completed. While a reward waits, what adds up
     /// counts towards the next tier; a best figure is taken over when the reward is collected.

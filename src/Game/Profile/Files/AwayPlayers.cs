@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>What the accounts that were played here before have left for their return. What it is says the <see cref="Register"/>.</summary>
 internal static class AwayPlayers
 {
-    private const string Folder = "Discovery/Players";
+    public const string Folder = "Discovery/Players";
 
     // A waiting preference has its account behind its name, as "SlotNo 3f0c…". No name of our own has a gap.
     private const char Gap = ' ';
@@ -17,7 +17,7 @@ internal static class AwayPlayers
     /// <summary>What waits for an account under the name of a preference.</summary>
     public static string KeyOf(string key, string account) => $"{key}{Gap}{account}";
 
-    public static string? PathOf(string file, string account) => SafeName.TryCombine(Folder, account, out var place) ? Path.Combine(place, Path.GetFileName(file)) : null;
+    public static string? PathOf(string file, string account) => SafeName.TryCombine(Folder, account, out var folder) ? Path.Combine(folder, Path.GetFileName(file)) : null;
 
     /// <summary>Takes all that is the present player's out of the next one's way. The managers then take up what is left.</summary>
     public static void PutAway(string account)
@@ -65,6 +65,17 @@ internal static class AwayPlayers
             {
                 SafeFile.Move(place, file);
             }
+        }
+    }
+
+    /// <summary>Drops what waits for an account.</summary>
+    public static void Forget(string account)
+    {
+        using var step = SafeFile.Together();
+        Prefs.Keys.Where(key => AccountOf(key) == account).ToList().ForEach(Prefs.DeleteKey);
+        foreach (var file in Register.FilesOf(Owner.Account).Select(file => PathOf(file, account)).OfType<string>())
+        {
+            SafeFile.Delete(file);
         }
     }
 

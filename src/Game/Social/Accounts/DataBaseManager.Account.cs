@@ -85,7 +85,13 @@ public sealed partial class DataBaseManager
             switch (CaseOf(best is not null, previous, me))
             {
                 case AccountCase.LinkToExisting when best!.Text(nameof(UniqueId)) != UniqueId:
-                    Adopt(best, isGuests: previous == FacebookManager.defaultId);
+                    var isGuests = previous == FacebookManager.defaultId;
+                    if (isGuests && AwayPlayers.All.Contains(me))
+                    {
+                        BringBackToGuest(best, me);
+                    }
+
+                    Adopt(best, isGuests);
                     break;
                 case AccountCase.SwitchToExisting:
                     ClearAllLocalData(previous, me);
@@ -145,9 +151,22 @@ public sealed partial class DataBaseManager
         AwayPlayers.PutAway(leaving);
         UserProfile.Instance.DeleteUserData();
         Social.DeleteAppRequestData();
+        BringBack(arriving);
+    }
+
+    /// <summary>The player has signed out, been erased and come back: what waited here for the account joins what the guest has begun.</summary>
+    private static void BringBackToGuest(Row row, string arriving)
+    {
+        var (pictures, awards) = (Catalogue.Store.All.ToList(), UserProfile.Instance.achDetails);
+        BringBack(arriving);
+        pictures.ForEach(picture => Catalogue.Store.Insert(picture));
+        UserProfile.Instance.ResumeAwards(row, awards);
+    }
+
+    private static void BringBack(string arriving)
+    {
         TournamentController.Instance.Forget();
         WeeklyTournamentController.Instance.Forget();
-
         AwayPlayers.BringBack(arriving);
         Catalogue.TakeUpCollection();
         UIAudioController.Instance.TakeUpChosenTrack();

@@ -4,23 +4,27 @@ public sealed partial class EpisodeScreen
 {
     private const double ErasureNoticeDelay = 0.5;
 
-    /// <summary>Puts up the notice of a pending erasure, or takes it down when that was cancelled elsewhere.</summary>
+    /// <summary>Puts up the notice of a pending erasure, or the question once it is due; takes both down when it was cancelled elsewhere.</summary>
     public void CheckForDelete() => Invoke(FollowErasure, ErasureNoticeDelay);
 
     private void FollowErasure()
     {
-        var stack = StackManager.Instance;
-        var isPending = GDPRController.Instance.IsDeleteRequestInProcess();
-        if (stack.Find(PersonalizeDeleteNotice.ScreenName) is not { } notice)
+        if (!GDPRController.Instance.IsDeleteRequestInProcess() && Erasure.End is not null)
         {
-            if (isPending)
-            {
-                stack.SpawnUIScreen(PersonalizeDeleteNotice.ScreenName);
-            }
+            // The game begins anew.
+            return;
         }
-        else if (Erasure.End is null)
+
+        var stack = StackManager.Instance;
+        var due = Erasure.End is null ? null : GDPRController.IsErasureDue ? PersonalizeEraseHere.ScreenName : PersonalizeDeleteNotice.ScreenName;
+        foreach (var notice in new[] { PersonalizeEraseHere.ScreenName, PersonalizeDeleteNotice.ScreenName }.Where(name => name != due).Select(stack.Find).OfType<Node>())
         {
             stack.Close(notice);
+        }
+
+        if (due is not null && stack.Find(due) is null)
+        {
+            stack.SpawnUIScreen(due);
         }
     }
 }

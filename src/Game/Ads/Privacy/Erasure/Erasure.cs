@@ -3,34 +3,41 @@ namespace Pexlor;
 /// <summary>A player's request to have everything erased, and its carrying out, which happens only at a start and before anything is loaded.</summary>
 public static class Erasure
 {
-    internal const string EndKey = "DataEraseEndDate";
-    internal const string AskedKey = "DeleteReqCurrentTimeStamp";
-    internal const string StatusKey = "DeleteReqStatus";
     internal const string LogoutKey = "IsRequiredToLogoutFB";
 
     private const int DaysToRepent = 7;
 
     private static readonly TimeSpan PatienceAtTheStart = TimeSpan.FromSeconds(5);
 
-    /// <summary>When the pending erasure falls due; none while there is none.</summary>
-    public static DateTime? End => GDPR_Data.TimeOf(Prefs.GetString(EndKey));
+    /// <summary>When the present player's erasure falls due; none while there is none.</summary>
+    public static DateTime? End => ErasureRequest.Of(null)?.End;
+
+    /// <summary>Whether a start has to look at a request first, be it that of an account which is away.</summary>
+    public static bool IsAnyPending => ErasureRequest.All.Any();
 
     public static DateTime EndFor(DateTime asked) => asked.Date.AddDays(DaysToRepent) + new TimeSpan(23, 59, 0);
 
-    /// <summary>Carries out the pending erasure if it is due and still wanted, and then lets the start go on.</summary>
+    /// <summary>Carries out each erasure that is due, still wanted and agreed to here, and then lets the start go on.</summary>
     public static void SettleThen(Action start)
     {
-        var settings = DataBaseManager.ReadSettings();
-        var (end, id, askedAt, now, isOnline) = (End, Prefs.GetString(DataBaseManager.PlayerIdKey), Prefs.GetString(AskedKey), Clock.UtcNow, Platform.Current.Online);
-        MainQueue.When(Task.Run(Decide), verdict =>
+        var (settings, requests, id, isOnline, deviceTime) =
+            (DataBaseManager.ReadSettings(), ErasureRequest.All.ToList(), Prefs.GetString(DataBaseManager.PlayerIdKey), Platform.Current.Online, Clock.UtcNow);
+        MainQueue.When(Task.Run(Decide), verdicts =>
         {
-            if (verdict.Later is { } row)
+            foreach (var (request, later) in verdicts)
             {
-                Note(row.delete_request_status ? row.delete_request_timestamp : null, row.delete_request_current_timestamp!);
-            }
-            else if (verdict.IsDue)
-            {
-                DeleteAllPrefeerenceAndXml();
+                if (later is not null)
+                {
+                    ErasureRequest.Note(later.delete_request_status ? later.delete_request_timestamp : null, later.delete_request_current_timestamp!, isAgreedHere: false, request.Account);
+                }
+                else if (request is { IsAgreedHere: true, Account: { } account })
+                {
+                    GameFiles.DeleteAway(account);
+                }
+                else if (request.IsAgreedHere)
+                {
+                    DeleteAllPrefeerenceAndXml();
+                }
             }
 
             start();
@@ -40,30 +47,16 @@ public static class Erasure
             start();
         });
 
-        async Task<(bool IsDue, UserProfileData? Later)> Decide()
+        async Task<List<(ErasureRequest Request, UserProfileData? Later)>> Decide()
         {
-            if (!(end <= (settings.WebApi is { } webApi ? await ServerTime(webApi, isOnline) : now)))
+            var now = settings.WebApi is { } webApi ? await ServerTime(webApi, isOnline) : deviceTime;
+            List<(ErasureRequest, UserProfileData?)> verdicts = [];
+            foreach (var request in requests.Where(request => request.End <= now))
             {
-                return (false, null);
+                verdicts.Add((request, settings.CanConnect && (isOnline || !settings.IsHosted) ? await EraseRowsUnlessChanged(settings, id, request) : null));
             }
 
-            return (true, id.Length > 0 && settings.CanConnect && (isOnline || !settings.IsHosted) ? await EraseRowsUnlessChanged(settings, id, askedAt) : null);
-        }
-    }
-
-    /// <summary>Stores a request by its end, or without one its cancellation.</summary>
-    internal static void Note(string? end, string askedAt)
-    {
-        using var step = SafeFile.Together();
-        Prefs.SetString(AskedKey, askedAt);
-        Prefs.SetInt(StatusKey, end is null ? 0 : 1);
-        if (end is null)
-        {
-            Prefs.DeleteKey(EndKey);
-        }
-        else
-        {
-            Prefs.SetString(EndKey, end);
+            return verdicts;
         }
     }
 
@@ -80,19 +73,23 @@ public static class Erasure
     }
 
     /// <summary>Answers the row when another device has had a later word. A hosted back end's rows are erased by its operator.</summary>
-    private static async Task<UserProfileData?> EraseRowsUnlessChanged(BackEndSettings settings, string id, string askedAt)
+    private static async Task<UserProfileData?> EraseRowsUnlessChanged(BackEndSettings settings, string ownId, ErasureRequest request)
     {
         using var store = DataBaseManager.OpenStore(settings);
-        store.ActAs(id);
+        store.ActAs(ownId);
         try
         {
-            var row = ProfileRow.Read(await store.Get(Tables.UserProfile, new("UniqueId", id)).WaitAsync(PatienceAtTheStart) ?? []);
-            if (GDPR_Data.IsLater(row.delete_request_current_timestamp, askedAt))
+            var ids = request.Account is null ? [ownId] : (await SocialGraph.ProfilesOf(store, request.Account).WaitAsync(PatienceAtTheStart)).ConvertAll(row => row.Text("UniqueId"));
+            foreach (var id in ids.Where(id => id.Length > 0))
             {
-                return row;
-            }
+                var row = ProfileRow.Read(await store.Get(Tables.UserProfile, new("UniqueId", id)).WaitAsync(PatienceAtTheStart) ?? []);
+                if (GDPR_Data.IsLater(row.delete_request_current_timestamp, request.AskedAt))
+                {
+                    return row;
+                }
 
-            await (settings.IsHosted ? Task.CompletedTask : PlayerErasure.CarryOut(store, id));
+                await (settings.IsHosted || !request.IsAgreedHere ? Task.CompletedTask : PlayerErasure.CarryOut(store, id));
+            }
         }
         catch (Exception error) when (error is BackEndException or TimeoutException)
         {
@@ -105,12 +102,12 @@ public static class Erasure
     // The preferences hold the request, so they go last: after a kill on the way, the next start begins again.
     private static void DeleteAllPrefeerenceAndXml()
     {
-        AtlasCache.DeleteLast();
+        AtlasCache.DeleteAll();
         SafeFile.Flush();
         GameFiles.Delete(GameFiles.OfPlayer());
         using (SafeFile.Together())
         {
-            Prefs.DeleteAll();
+            Prefs.Keys.Where(key => AwayPlayers.AccountOf(key) is null).ToList().ForEach(Prefs.DeleteKey);
             Prefs.SetInt(LogoutKey, 1);
         }
 

@@ -18,18 +18,36 @@ public sealed partial class GDPRController
         return isOwed;
     }
 
-    /// <summary>True while an erasure is pending. When it has fallen due, the game begins anew in the next frame, and its start carries it out.</summary>
+    /// <summary>Whether the pending erasure has fallen due.</summary>
+    public static bool IsErasureDue
+    {
+        get
+        {
+            var clock = IpAddressManager.Instance;
+            return Erasure.End <= (DataBaseManager.Instance.Settings.WebApi is null ? Clock.UtcNow : clock.isLocalTimeUsed_1 ? null : clock.newServerTime_1);
+        }
+    }
+
+    /// <summary>
+    /// True while an erasure is pending. When it has fallen due and somebody here has agreed to it, the game begins anew in the next frame, and its start
+    /// carries it out.
+    /// </summary>
     public bool IsDeleteRequestInProcess()
     {
-        var clock = IpAddressManager.Instance;
-        DateTime? now = DataBaseManager.Instance.Settings.WebApi is null ? Clock.UtcNow : clock.isLocalTimeUsed_1 ? null : clock.newServerTime_1;
-        if (Erasure.End <= now)
+        if (IsErasureDue && ErasureRequest.Of(null)!.IsAgreedHere)
         {
             GameStart.Restart();
             return false;
         }
 
         return Erasure.End is not null;
+    }
+
+    /// <summary>The answer to a request that came with the player's row: this computer's files go as well.</summary>
+    public void AgreeToErasure()
+    {
+        ErasureRequest.Note(Prefs.GetString(ErasureRequest.EndKey), record.DeleteReqCurretTimeStamp, isAgreedHere: true);
+        GameStart.Restart();
     }
 
     /// <summary>Sends a request or its cancellation under the sync overlay. A failure is told, and leaves everything as it was.</summary>
@@ -53,7 +71,7 @@ public sealed partial class GDPRController
 
         void Succeed(string? end, string askedAt)
         {
-            NoteErasure(end, askedAt);
+            NoteErasure(end, askedAt, isAgreedHere: true);
             cloud.DisableCommonSync();
             done();
         }
@@ -65,15 +83,16 @@ public sealed partial class GDPRController
         }
     }
 
-    private void NoteErasure(string? end, string askedAt)
+    private void NoteErasure(string? end, string askedAt, bool isAgreedHere)
     {
-        Erasure.Note(end, askedAt);
+        ErasureRequest.Note(end, askedAt, isAgreedHere);
         (record.DeleteReqStatus, record.DeleteReqTime, record.DeleteReqCurretTimeStamp) = (Erasure.End is not null, end ?? GDPR_Data.Unset, askedAt);
     }
 
+    // The notice stands before the game: a puzzle that opens would otherwise take it along.
     private void OnScreenStatusUpdated(bool isSpawned, string screenName)
     {
-        if (screenName == (isSpawned ? StackManager.HomeName : "SettingsScreen") && Erasure.End is not null)
+        if (Erasure.End is not null && (screenName == GamePlay.ScreenName || screenName == (isSpawned ? StackManager.HomeName : "SettingsScreen")))
         {
             CheckSoon();
         }
@@ -84,7 +103,13 @@ public sealed partial class GDPRController
     // A desktop game may stay open, notice and all, past the end.
     private void WatchErasure()
     {
-        if (IsDeleteRequestInProcess() && IpAddressManager.Instance.isLocalTimeUsed_1)
+        if (!IsDeleteRequestInProcess())
+        {
+            return;
+        }
+
+        CheckSoon();
+        if (IpAddressManager.Instance.isLocalTimeUsed_1)
         {
             IpAddressManager.Instance.GetTime();
         }

@@ -26,11 +26,26 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
         Watch(Queue(() => Attempt(() => DeletePair(path))));
     }
 
-    /// <summary>Removes the pair that is kept, and waits until it is gone.</summary>
-    public static void DeleteLast()
+    /// <summary>Removes every pair, and waits until they are gone.</summary>
+    public static void DeleteAll()
     {
-        var path = PathOf(Path.GetFileNameWithoutExtension(Prefs.GetString(LastKey, "")));
-        Queue(() => Attempt(() => DeletePair(path))).Wait();
+        var folder = Folders.Cache;
+        Queue(() => Attempt(() =>
+        {
+            foreach (var path in Directory.GetFiles(folder, $"*{PictureFile}").Select(file => file[..^PictureFile.Length]).Where(path => File.Exists(path + RectsFile)))
+            {
+                DeletePair(path);
+            }
+        })).Wait();
+    }
+
+    /// <summary>Removes the pair that shows a picture, once that is no longer the player's.</summary>
+    public static void DeleteOf(string picture)
+    {
+        if (Path.GetFileNameWithoutExtension(Prefs.GetString(LastKey, "")) is var last && last.StartsWith($"{picture}_", StringComparison.Ordinal))
+        {
+            Delete(last);
+        }
     }
 
     /// <summary>The cached atlas when it shows exactly this picture and cut; otherwise a new one.</summary>
