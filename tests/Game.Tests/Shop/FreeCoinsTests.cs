@@ -54,6 +54,25 @@ public sealed class FreeCoinsTests
     }
 
     [Fact]
+    public void TheHomeBeneathAVideoShowsWhatTheLastOnePaid()
+    {
+        using var game = TestGame.Showing("free-coins");
+        var figures = EpisodeScreen.Instance!.Node.GetBelow<GameCurrency>()!.txtCurrency!.Node.PixelBounds;
+        List<SKColor> Watch(string button)
+        {
+            game.Tap(button);
+            game.Host.Run(1);
+            using var window = game.Host.Render();
+            return [.. Enumerable.Range((int)figures.Min.X, (int)figures.Width).Select(x => window.Pixel(x, (int)figures.Center.Y))];
+        }
+
+        var before = Watch("btn_freecoin/btn");
+        game.Host.RunUntil(() => TestGame.Top == nameof(WatchMoreVideos));
+        game.Host.Run(2);
+        Assert.NotEqual(before, Watch("btn_video"));
+    }
+
+    [Fact]
     public void TheBonusOnWinningsOutlastsARestartAndEndsWithItsHours()
     {
         using var game = new TestGame();
