@@ -55,7 +55,7 @@ public sealed partial class GoogleAdMobController
             return;
         }
 
-        OnAdRequested?.Invoke(AdType.RewardedAd);
+        Runtime.Raise(OnAdRequested, AdType.RewardedAd, this);
         VideoRequested = true;
         Network.Load(CreateAdRequest(), OnLoadAnswered);
     }
@@ -92,14 +92,14 @@ public sealed partial class GoogleAdMobController
         if (!rewardedAd!.Show(OnVideoClosed))
         {
             ShownVideo.IsWatched = false;
-            OnAdFailedToShowEvent?.Invoke(AdType.RewardedAd);
+            Runtime.Raise(OnAdFailedToShowEvent, AdType.RewardedAd, this);
         }
     }
 
     private void OnVideoClosed(bool isWatched)
     {
         ShownVideo!.IsWatched = isWatched;
-        OnAdClosedEvent?.Invoke(AdType.RewardedAd);
+        Runtime.Raise(OnAdClosedEvent, AdType.RewardedAd, this);
     }
 
     private void OnLoadAnswered(LoadedVideo? video, AdLoadError? error)
@@ -109,14 +109,14 @@ public sealed partial class GoogleAdMobController
         {
             _loadAdError_rewarded = error ?? _loadAdError_rewarded;
             AdsBlockerDetected |= error?.Message.Contains(BlockerSign) == true;
-            OnAdFailedToLoadEvent?.Invoke(AdType.RewardedAd);
+            Runtime.Raise(OnAdFailedToLoadEvent, AdType.RewardedAd, this);
             return;
         }
 
         rewardedAd = video;
         VideoRefreshCountDown_Local = VideoRefreshCountDown;
         _reponseInfo_rewarded = video.ResponseId;
-        OnAdLoadedEvent?.Invoke(AdType.RewardedAd);
+        Runtime.Raise(OnAdLoadedEvent, AdType.RewardedAd, this);
     }
 
     private void CountLifetime()
