@@ -18,7 +18,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     {
         using var game = TestGame.Showing("weekly-podium");
         var name = Scene.Find(nameof(LastWeekResultScreen))!.Tree().Select(node => node.Get<NameLabel>()?.Node.Get<Text>()).Last(text => text is not null)!;
-        Assert.Matches("^Maxim.*[a-z]\\.\\.\\.$", name.Value);
+        Assert.Matches("^Maxim.*[a-z]…$", name.Value);
         Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
     }
 
