@@ -7,7 +7,7 @@ public sealed class GiftsButton : Component
 
     protected override void Wake()
     {
-        count = Template.Spawn("Widgets/Badge", Node)!.Child("Label")!.Get<Text>()!;
+        count = Template.Spawn("Widgets/Badge", Node, "Badge")!.Child("Label")!.Get<Text>()!;
         Node.Get<Button>()!.OnClick += () => StackManager.Instance.SpawnUIScreen(nameof(InboxAndSendGiftPopup));
     }
 
