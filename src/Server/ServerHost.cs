@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.HttpOverrides;
 using Orleans.Configuration;
-using StackExchange.Redis;
 
 namespace Pexlor.Server;
 
@@ -20,17 +19,19 @@ public static class ServerHost
         var builder = WebApplication.CreateBuilder(args);
         var options = new ServerOptions(builder.Configuration);
         builder.WebHost.UseUrls(options.Urls);
-        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning).AddFilter("Polly", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
+
+        // The hosted client only complains of messages to players who have just gone.
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning).AddFilter("Orleans.Runtime.HostedClient", LogLevel.None).AddFilter("Polly", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
         builder.UseOrleans(silo => Configure(silo, options));
         builder.Services.AddSingleton(options).AddSingleton<Doorkeeper>().AddSingleton(_ => AccountRegister.For(options));
         builder.Services.AddSignalR(hub => hub.MaximumReceiveMessageSize = RoomLimits.PictureBytes + Envelope).AddMessagePackProtocol();
+        builder.Services.AddSingleton<IIdentityPool, CognitoPool>().AddSingleton<LoginDesk>();
         builder.Services.AddSingleton<IKeySource, RoleKeys>().AddHostedService<OperatorRounds>();
         replace?.Invoke(builder.Services);
 
         var app = builder.Build();
 
-        // Only a proxy on this machine is believed about a client's address.
-        app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
+        app.UseForwardedHeaders(ForwardedBy(options.Proxies));
         app.UseWhen(http => http.Request.Path.StartsWithSegments(RoomServer.Path), door => door.Use(app.Services.GetRequiredService<Doorkeeper>().Admit));
         app.MapHub<RoomHub>(RoomServer.Path, line => line.Transports = HttpTransportType.WebSockets);
         WebApi.Map(app);
@@ -38,11 +39,23 @@ public static class ServerHost
         return app;
     }
 
+    /// <summary>Only a proxy on this machine, or one that was named, is believed about a client's address. A chain of them is followed to the first stranger.</summary>
+    private static ForwardedHeadersOptions ForwardedBy(IReadOnlyList<System.Net.IPNetwork> proxies)
+    {
+        var forwarded = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = proxies.Count > 0 ? null : 1 };
+        foreach (var proxy in proxies)
+        {
+            forwarded.KnownIPNetworks.Add(proxy);
+        }
+
+        return forwarded;
+    }
+
     private static void Configure(ISiloBuilder silo, ServerOptions options)
     {
         if (options.Redis is { } connection)
         {
-            var redis = ConfigurationOptions.Parse(connection);
+            var redis = ClusterDoor.Read(connection);
             silo.UseRedisClustering(cluster => cluster.ConfigurationOptions = redis);
 
             // The default directory lies spread over the silos, and a killed one takes rooms of the others with it.

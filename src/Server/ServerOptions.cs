@@ -13,6 +13,7 @@ public sealed class ServerOptions(IConfiguration given)
           --redis CONNECTION           join the cluster that meets in this Redis; PEXLOR_REDIS keeps a password off the command line
           --silo-address IP            this machine's address in the cluster's private network (127.0.0.1)
           --connections-per-address N  how many lines one address may hold (50)
+          --proxies ADDRESSES          the balancers and proxies on other machines that are believed about a player's address, such as 10.0.0.5,10.1.0.0/16
           --resources FOLDER           the game's resources, from which the content is published
         The back end is named by variables such as PEXLOR_IDENTITY_POOL; see docs/hosting.md.
         """;
@@ -27,9 +28,18 @@ public sealed class ServerOptions(IConfiguration given)
 
     public int ConnectionsPerAddress { get; } = given.GetValue("connections-per-address", 50);
 
+    /// <summary>The networks of the trusted proxies; a single address is a network of one.</summary>
+    public IReadOnlyList<IPNetwork> Proxies { get; } =
+        [.. (given["proxies"] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(NetworkOf)];
+
     /// <summary>Left out, those of the source tree in which the server was built.</summary>
     public string Resources { get; } = Path.GetFullPath(given["resources"] ?? Path.Combine(AppContext.BaseDirectory, "../../../../Game/Resources"));
 
     /// <summary>The game's own settings of the back end, from the environment or as switches such as --APP_PHRASE.</summary>
     public BackEndSettings BackEnd { get; } = new(given.GetChildren().Where(entry => entry.Value is not null).ToDictionary(entry => entry.Key, entry => entry.Value!));
+
+    private static IPNetwork NetworkOf(string text) =>
+        IPNetwork.TryParse(text, out var network) ? network
+        : IPAddress.TryParse(text, out var address) ? new(address, 8 * address.GetAddressBytes().Length)
+        : throw new FormatException($"--proxies: '{text}' is neither an address nor a network such as 10.1.0.0/16.");
 }

@@ -26,7 +26,7 @@ internal static class Setup
             return 1;
         }
 
-        errors.WriteLine("Tables, buckets and content stand. Give this policy to the identity pool's role for anonymous players:");
+        errors.WriteLine("Tables, buckets and content stand. Give this policy to both roles of the identity pool, for guests and for authenticated players:");
         output.WriteLine(AccessPolicy.For(options.BackEnd));
         return 0;
     }

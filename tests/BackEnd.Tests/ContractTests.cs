@@ -197,6 +197,26 @@ public sealed class ContractTests : IDisposable
 
     [Theory]
     [BothStores]
+    public async Task ARoundIsHeldAlthoughSomebodyHasCountedInItBeforeItWasThere(string kind)
+    {
+        await Open(kind);
+        var (staff, now) = (new Operator(folder, Assert.Fail), new DateTime(2027, 3, 10, 12, 0, 0));
+        await staff.Run(store, now);
+        var rounds = (await store.ScanAll(Tables.Tournaments)).ConvertAll(row => row.Only(["Tournament_Id"]));
+        foreach (var round in rounds)
+        {
+            await store.Delete(Tables.Tournaments, round);
+            await store.Update(new(Tables.Tournaments, round) { Add = new("UserCount", 9) });
+        }
+
+        await store.Update(new(Tables.Discovery, new("PhotoId", own)) { Add = new("Pieces_24", 9) });
+        await staff.Run(store, now);
+        Assert.All(await store.ScanAll(Tables.Tournaments), row => Assert.NotEmpty(row.Text("EndTime")));
+        Assert.Null(await store.Get(Tables.Discovery, new("PhotoId", own)));
+    }
+
+    [Theory]
+    [BothStores]
     public async Task TheOperatorErasesOnlyThoseWhoseProfileSaysThatItIsDue(string kind)
     {
         await Open(kind);

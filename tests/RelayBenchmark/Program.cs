@@ -11,6 +11,8 @@ switch (args)
         return 0;
     case ["kill"]:
         return await KilledSilo.Run() ? 0 : 1;
+    case ["invent", .. var seconds]:
+        return await InventedNames.Run(seconds is [var given] ? int.Parse(given) : 120) ? 0 : 1;
     default:
         return await Relay.Compare(rooms: args is [var count] ? Math.Clamp(int.Parse(count), 1, 2000) : 500) ? 0 : 1;
 }

@@ -33,7 +33,7 @@ public sealed class PushTests(RunningServer server) : IClassFixture<RunningServe
             Assert.Equal("Status 400", await PushRelay.Post(server.Address, anna.Secret, unsound));
         }
 
-        for (var sent = 0; sent < UserGrain.PushesPerMinute; sent++)
+        for (var sent = 0; sent < PresenceGrain.PushesPerMinute; sent++)
         {
             Assert.Null(await PushRelay.Post(server.Address, anna.Secret, message));
         }

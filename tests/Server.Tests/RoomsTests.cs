@@ -137,6 +137,10 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
 
         Assert.Equal(HttpStatusCode.TooManyRequests, await Knock(sound, "192.0.2.1"));
         Assert.Equal(HttpStatusCode.SwitchingProtocols, await Knock(sound, "192.0.2.2"));
+
+        // A balancer that was named is believed, and any other counts as the player.
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Knock(sound, "192.0.2.1, 10.0.0.5"));
+        Assert.Equal(HttpStatusCode.SwitchingProtocols, await Knock(sound, "192.0.2.1, 10.9.0.5"));
         sockets.ForEach(socket => socket.Dispose());
     }
 

@@ -17,14 +17,22 @@ public sealed class RunningServer : IAsyncLifetime, IKeySource
     /// <summary>Where the relay looks its senders up; without it, nowhere.</summary>
     public Store? Accounts { get; init; }
 
+    /// <summary>The hosted back end's pool, if there is one.</summary>
+    public IIdentityPool? Pool { get; init; }
+
     public int KeysIssued => keysIssued;
 
     public Task InitializeAsync()
     {
-        string[] args = ["--urls", "http://127.0.0.1:0", "--APP_PHRASE", Phrase, "--connections-per-address", $"{ConnectionsPerAddress}", "--Logging:LogLevel:Default", "Error"];
-        app = ServerHost.Build(args, services =>
+        string[] args = ["--urls", "http://127.0.0.1:0", "--APP_PHRASE", Phrase, "--connections-per-address", $"{ConnectionsPerAddress}", "--proxies", "10.0.0.0/24", "--Logging:LogLevel:Default", "Error"];
+        app = ServerHost.Build(Pool is null ? args : [.. args, "--IDENTITY_POOL", StandInPool.Pool, "--resources", "none"], services =>
         {
             services.AddSingleton<IKeySource>(this);
+            if (Pool is not null)
+            {
+                services.AddSingleton(Pool);
+            }
+
             if (Accounts is not null)
             {
                 services.AddSingleton(_ => new AccountRegister(Accounts));

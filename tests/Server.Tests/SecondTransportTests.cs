@@ -139,7 +139,7 @@ public sealed class SecondTransportTests(RunningServer server) : IClassFixture<R
         Assert.Equal(Failure.Missing, (await Assert.ThrowsAsync<BackEndException>(() => content.Read(Buckets.Music, "none"))).Failure);
     }
 
-    private static async Task SetUpWithOnePicture()
+    internal static async Task SetUpWithOnePicture()
     {
         var resources = Directory.CreateTempSubdirectory("pexlor-content-").FullName;
         File.WriteAllText(Path.Combine(resources, "one.jpg"), "picture");

@@ -2,12 +2,23 @@ using System.Text.Json;
 
 namespace Pexlor.BackEnd;
 
-/// <summary>What anonymous players may do, as the policy for the identity pool's role.</summary>
+/// <summary>What players may do, as the policy for the identity pool's two roles.</summary>
 public static class AccessPolicy
 {
     private const string OwnId = "${cognito-identity.amazonaws.com:sub}";
 
     private static readonly string[] PutOnly = [Tables.Support, Tables.Feedback];
+
+    /// <summary>Only the operator has a use for these.</summary>
+    private static readonly string[] Unread = [.. PutOnly, Tables.ErasureRequests];
+
+    /// <summary>Read by their owner alone.</summary>
+    private static readonly string[] Private = [Tables.EventData, Tables.PurchasedImages, Tables.AppRequests];
+
+    /// <summary>Without players in them, so that anybody may list them.</summary>
+    private static readonly string[] Listed =
+        [Tables.Constants, Tables.Categories, Tables.Discovery, Tables.Tournaments, Tables.WeeklyTournaments, Tables.LevelTournaments];
+
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull };
 
     public static string For(BackEndSettings settings)
@@ -17,7 +28,9 @@ public static class AccessPolicy
         var owned = Tables.All.Where(table => table.PlayerAttribute == table.Keys.Hash.Name).Select(table => table.Name);
         Statement[] statements =
         [
-            new(OnTables("GetItem", "Query", "Scan"), Arns(names.Except(PutOnly).SelectMany(name => new[] { name, name + "/index/*" }))),
+            new(OnTables("GetItem", "Query"), Arns(names.Except([.. Unread, .. Private]).SelectMany(name => new[] { name, name + "/index/*" }))),
+            new(OnTables("GetItem", "Query"), Arns(Private), All("StringEquals", "LeadingKeys", [OwnId])),
+            new(OnTables("Scan"), Arns(Listed)),
             new(OnTables("PutItem", "UpdateItem", "DeleteItem", "BatchWriteItem"), Arns(owned), All("StringEquals", "LeadingKeys", [OwnId])),
             new(OnTables("PutItem"), Arns([.. PutOnly, Tables.AppRequests])),
             new(OnTables("UpdateItem"), Arns([Tables.Constants]), All("StringLike", "LeadingKeys", ["*_Won", "*_Loss", "None"])),

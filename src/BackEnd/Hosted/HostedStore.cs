@@ -24,11 +24,11 @@ public sealed partial class HostedStore : Store
 
     private readonly bool isOperator;
 
-    private HostedStore(BackEndSettings settings, string resources, bool isOperator)
+    private HostedStore(BackEndSettings settings, string resources, PlayerSecrets? secrets, bool isOperator)
         : base(resources)
     {
         (this.settings, this.isOperator) = (settings, isOperator);
-        identity = new(settings, Timeout);
+        identity = new(settings, secrets, Timeout);
 
         // A write whose answer was lost may have been made, and an addition sent again would count twice.
         var forTables = Configured(new AmazonDynamoDBConfig { MaxErrorRetry = 0 }, settings.TablesUrl);
@@ -37,11 +37,11 @@ public sealed partial class HostedStore : Store
         storage = isOperator ? new(forStorage) : new(identity, forStorage);
     }
 
-    /// <summary>With the temporary keys of an anonymous player.</summary>
-    public static HostedStore ForPlayer(BackEndSettings settings, string resources) => new(settings, resources, isOperator: false);
+    /// <summary>With the temporary keys of a player, who proves to be one by their secrets where the web API asks for them.</summary>
+    public static HostedStore ForPlayer(BackEndSettings settings, string resources, PlayerSecrets? secrets = null) => new(settings, resources, secrets, isOperator: false);
 
     /// <summary>With the keys of this machine's own account, found where the SDK usually looks.</summary>
-    public static HostedStore ForOperator(BackEndSettings settings, string resources) => new(settings, resources, isOperator: true);
+    public static HostedStore ForOperator(BackEndSettings settings, string resources) => new(settings, resources, secrets: null, isOperator: true);
 
     public override Task<string> NewId() => Enter(tableRoom, identity.NewId);
 

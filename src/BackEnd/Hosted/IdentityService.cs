@@ -5,16 +5,31 @@ using Amazon.Runtime;
 
 namespace Pexlor.BackEnd;
 
-/// <summary>Anonymous players of an identity pool, and the temporary keys of the present one. Neither call is signed.</summary>
-internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout) : RefreshingAWSCredentials
+/// <summary>Players of an identity pool, and the temporary keys of the present one. Neither call is signed; where there is a web API, a login is needed for the keys.</summary>
+internal sealed class IdentityService : RefreshingAWSCredentials
 {
-    private readonly HttpClient web = new() { Timeout = timeout };
-    private readonly Uri address = settings.IdentityUrl ?? new($"https://cognito-identity.{settings.Region}.amazonaws.com/");
+    private readonly BackEndSettings settings;
+    private readonly PlayerSecrets? secrets;
+    private readonly HttpClient web;
+    private readonly Uri address;
     private readonly SemaphoreSlim oneAtATime = new(1);
     private volatile string? player;
 
     // Content is read before anybody asks for an id; the one made for that is handed out first, so as not to make two players.
     private string? unclaimed;
+
+    // Counts the changes after which other keys, or another login for the same, are needed.
+    private int changes;
+
+    public IdentityService(BackEndSettings settings, PlayerSecrets? secrets, TimeSpan timeout)
+    {
+        (this.settings, this.secrets) = (settings, settings.WebApi is null ? null : secrets);
+        address = settings.IdentityUrl ?? new($"https://cognito-identity.{settings.Region}.amazonaws.com/");
+
+        // A redirect would carry a secret to a host that nobody has configured.
+        web = new(new SocketsHttpHandler { AllowAutoRedirect = false }) { Timeout = timeout };
+        this.secrets?.Changed += AskAgain;
+    }
 
     public string? Player => player;
 
@@ -23,7 +38,7 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
         if (id.Length > 0 && id != player)
         {
             player = id;
-            ClearCredentials();
+            AskAgain();
         }
     }
 
@@ -41,9 +56,9 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
     {
         while (true)
         {
-            var asked = player;
+            var asked = changes;
             var state = await KeysOfPlayer();
-            if (asked == player)
+            if (asked == changes)
             {
                 return state;
             }
@@ -52,8 +67,15 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
 
     protected override void Dispose(bool disposing)
     {
+        secrets?.Changed -= AskAgain;
         web.Dispose();
         base.Dispose(disposing);
+    }
+
+    private void AskAgain()
+    {
+        Interlocked.Increment(ref changes);
+        ClearCredentials();
     }
 
     private static T Field<T>(JsonNode? parent, string name) => (parent as JsonObject)?[name] is JsonValue field && field.TryGetValue(out T? value)
@@ -74,7 +96,14 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
 
     private async Task<CredentialsRefreshState> KeysOfPlayer()
     {
-        var keys = (await Post("GetCredentialsForIdentity", "IdentityId", player ?? await Unclaimed(claim: false)))["Credentials"];
+        var id = player ?? await Unclaimed(claim: false);
+        var request = new JsonObject { ["IdentityId"] = id };
+        if (secrets is not null && await LoginPage.Ask(web, settings.WebApi!, id, secrets.For(id)) is { } token)
+        {
+            request["Logins"] = new JsonObject { [LoginPage.TokenIssuer] = token };
+        }
+
+        var keys = (await Post("GetCredentialsForIdentity", request))["Credentials"];
         var end = DateTime.UnixEpoch.AddSeconds(Field<double>(keys, "Expiration"));
         return end > DateTime.UtcNow
             ? new(new(Field<string>(keys, "AccessKeyId"), Field<string>(keys, "SecretKey"), Field<string>(keys, "SessionToken")), end)
@@ -86,7 +115,7 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
         await oneAtATime.WaitAsync();
         try
         {
-            var id = unclaimed ?? Field<string>(await Post("GetId", "IdentityPoolId", settings.IdentityPool), "IdentityId");
+            var id = unclaimed ?? Field<string>(await Post("GetId", new() { ["IdentityPoolId"] = settings.IdentityPool }), "IdentityId");
             unclaimed = claim ? null : id;
             return id;
         }
@@ -96,11 +125,11 @@ internal sealed class IdentityService(BackEndSettings settings, TimeSpan timeout
         }
     }
 
-    private async Task<JsonObject> Post(string operation, string name, string? value)
+    private async Task<JsonObject> Post(string operation, JsonObject body)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, address)
         {
-            Content = new ByteArrayContent(Encoding.UTF8.GetBytes(new JsonObject { [name] = value }.ToJsonString())),
+            Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body.ToJsonString())),
         };
         request.Content.Headers.ContentType = new("application/x-amz-json-1.1");
         request.Headers.Add("X-Amz-Target", "AWSCognitoIdentityService." + operation);

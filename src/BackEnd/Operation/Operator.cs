@@ -8,6 +8,7 @@ public sealed class Operator(string resources, Action<string> warn)
     /// <summary>In order; one that fails does not hold up the next.</summary>
     private static readonly Func<OperatorShift, Task>[] Steps =
     [
+        JunkStep.Run,
         ContentStep.Run,
         LevelEventStep.Run,
         DailyStep.Run,

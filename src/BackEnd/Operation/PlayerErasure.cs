@@ -7,7 +7,7 @@ public static class PlayerErasure
     private const string Successor = "SuccessorId";
     private const string NoAccount = "1";
 
-    /// <summary>Notes in a player's row under which id they go on. Only the row's owner can say so, so nobody can have a stranger erased.</summary>
+    /// <summary>Notes in a player's row under which id they go on. Only who has the keys of that row can say so: its owner, wherever an id alone does not open it.</summary>
     public static Task NoteSuccessor(IBackEnd backEnd, string id, string successorId) =>
         backEnd.Update(new(Tables.UserProfile, new(Player, id)) { Set = new(Successor, successorId), IfPresent = true });
 

@@ -18,10 +18,14 @@ public sealed class RequestSigner(TemporaryKeys keys, string service, string reg
 
     public static string Hash(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
 
-    /// <summary>Adds date, host, token and "Authorization" to the headers, all of which it signs.</summary>
+    /// <summary>Adds date, host, the token of temporary keys and "Authorization" to the headers, all of which it signs.</summary>
     public void SignHeaders(HttpMethod method, Uri address, IDictionary<string, string> headers, string payloadHash)
     {
-        headers["X-Amz-Security-Token"] = keys.sessionToken;
+        if (keys.sessionToken.Length > 0)
+        {
+            headers["X-Amz-Security-Token"] = keys.sessionToken;
+        }
+
         headers["X-Amz-Date"] = stamp;
         headers["Host"] = address.Authority;
         var names = Sign(method, address, "", headers, payloadHash);

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Pexlor;
 
 /// <summary>The game's only way to its back end. Each subsystem keeps its own requests in a partial file in its own folder.</summary>
@@ -16,15 +18,16 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private Operator staff = null!;
     private DateTime? operatorRanAt;
 
+    // The events of all subsystems' files, and what a test has put in between.
     static DataBaseManager() => Runtime.Resetting += () =>
     {
-        OnAWSUniqueIdFatched = null;
-        OnConstantsRead = null;
-        OnOnlineChanged = null;
-        OnUpdateProfileResponse = null;
-        OnGetUserDataException = null;
-        OnProfileLoaded = null;
-        Interposer = null;
+        foreach (var field in typeof(DataBaseManager).GetFields(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        {
+            if (field.FieldType.IsAssignableTo(typeof(Delegate)))
+            {
+                field.SetValue(null, null);
+            }
+        }
     };
 
     public enum RequestStatus
@@ -34,6 +37,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     }
 
     public BackEndSettings Settings { get; private set; } = null!;
+
+    /// <summary>What the player can prove who they are by, where the back end wants a proof.</summary>
+    internal PlayerSecrets Secrets { get; } = new(ReadDeviceSecret);
 
     /// <summary>For tests: puts something of their own between the game's requests and the store.</summary>
     internal static Func<IBackEnd, IBackEnd>? Interposer { get; set; }
@@ -46,8 +52,10 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     internal static BackEndSettings ReadSettings() => new(SettingsFile.Read(Path.Combine(Folders.Persistent, Folder, "settings.txt")));
 
-    internal static Store OpenStore(BackEndSettings settings) => settings.IsHosted
-        ? HostedStore.ForPlayer(settings, Folders.Resources)
+    /// <param name="settings">Where the store is.</param>
+    /// <param name="secrets">What the player can prove who they are by; left out, this device alone.</param>
+    internal static Store OpenStore(BackEndSettings settings, PlayerSecrets? secrets = null) => settings.IsHosted
+        ? HostedStore.ForPlayer(settings, Folders.Resources, secrets ?? new(ReadDeviceSecret))
         : new EmbeddedStore(new(Path.Combine(Folders.Persistent, Folder, settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
 
     protected override void Wake()
@@ -96,12 +104,20 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         unanswered.Clear();
     }
 
+    // On the disk before anybody hears of it: whoever forgot it could not get at their own rows again.
+    private static byte[] ReadDeviceSecret()
+    {
+        var secret = StoredSecret.Read("login");
+        SafeFile.Flush();
+        return secret;
+    }
+
     private static void Warn(string message) => Log.Warn(message);
 
     // Runs on a worker.
     private Store OpenOwnStore()
     {
-        var store = OpenStore(Settings);
+        var store = OpenStore(Settings, Secrets);
         (store as EmbeddedStore)?.Emptied += () => MainQueue.Post(RefillStore);
         return store;
     }
@@ -127,15 +143,32 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     // A mistyped setting is no other back end: the player's id must outlast it.
     private void ForgetAnotherBackEnd()
     {
-        if (!Settings.CanConnect || Prefs.GetString(BackEndKey, "") == Settings.Fingerprint)
+        if (Settings.CanConnect && Prefs.GetString(BackEndKey, "") != Settings.Fingerprint)
         {
-            return;
+            ForgetBackEnd();
         }
+    }
 
+    private void ForgetBackEnd()
+    {
         using (SafeFile.Together())
         {
             Prefs.Keys.Where(key => Register.Find(key) is { IsOfOneBackEnd: true }).ToList().ForEach(Prefs.DeleteKey);
             Prefs.SetString(BackEndKey, Settings.Fingerprint);
+        }
+    }
+
+    // An id from before there were logins goes to whoever names it first. The profile is here, and fills a new row.
+    private void LeaveTakenId()
+    {
+        Log.Warn("The player's rows on the back end are another's, so the game goes on under a new id.");
+        var wasRowWanted = isRowWanted;
+        LetGoOfRow();
+        ForgetBackEnd();
+        UniqueId = "";
+        if (wasRowWanted)
+        {
+            GetUserDetails("");
         }
     }
 

@@ -32,6 +32,13 @@ internal static class HomeSamples
         yield return Veteran();
     }
 
+    [SampleScene("home-play")]
+    private static void PlayPressed()
+    {
+        Play(games: 1);
+        EpisodeScreen.Instance!.Node.Find("Content/Rows/Hero/Showcase/btn-play")!.Get<Button>()!.Press();
+    }
+
     [SampleScene("home-photo-tag")]
     private static void PhotoTag() => Scene.Find<OwnPuzzleBadge>()!.Show();
 

@@ -23,7 +23,7 @@ public abstract class StartedGamesView : Component
     {
         if (StackManager.Instance.Find(GamePlay.ScreenName) is null)
         {
-            Show([.. SaveGameFileFinder.Instance.StartedGames.Where(game => PuzzleKind.OfSave(game.Name) is { IsListed: true } kind && kind.HasPicture(game.Name.Picture))]);
+            Show([.. SaveGameFileFinder.Instance.StartedGames.Where(game => PuzzleKind.OfSave(game.Name).HasPicture(game.Name.Picture))]);
         }
     }
 

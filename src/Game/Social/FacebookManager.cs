@@ -74,6 +74,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         }
 
         Current = null;
+        Cloud.Secrets.Account = null;
         Cloud.ForgetLookup();
         ClearUserAllData();
         ShowPhoto();
@@ -139,6 +140,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         Prefs.SetString(LinkedNameKey, account.Name);
         Prefs.SetString("UserName", account.Name);
         Cloud.Account = new(meId, meName);
+        Cloud.Secrets.Account = account.Code.Secret;
     }
 
     internal void NameThePlayer()
@@ -175,6 +177,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         Current = Constants.isFacebookAvaiable && SignIn.Load() is { } stored && stored.Code.Id == meId ? stored : null;
         EnableFacebookEventLog = FirebaseController.remoteConfig.EnableFbAnalyticsAndroid;
         Cloud.Account = new(meId, meName);
+        Cloud.Secrets.Account = Current?.Code.Secret;
         KeepSocialId();
         ShowPhoto();
         UserProfile.Instance.OnSocialStart += InitFacebook;

@@ -9,7 +9,7 @@ internal sealed class Pace
     private double credit = Burst;
     private double lastAt;
 
-    /// <summary>For how many ordinary messages one counts. A question about users, or a wish for a seat, wakes a grain for every name in it.</summary>
+    /// <summary>For how many ordinary messages one counts. A question about users costs a look for every name in it, and a wish for a seat may wake grains.</summary>
     public static int WeightOf(byte[] message, Request? request) => request switch
     {
         Request.FindFriends find => 1 + find.UserIds.Length,

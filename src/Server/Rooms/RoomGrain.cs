@@ -26,6 +26,12 @@ public sealed class RoomGrain : Grain, IRoomGrain
         // Awaited here alone: whoever is told of a new room may count on the next searcher finding it.
         await Report().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
         Settle();
+        if (refusal == Refusal.NoSuchRoom)
+        {
+            // Names can be invented without end.
+            DeactivateOnIdle();
+        }
+
         return refusal;
     }
 

@@ -17,5 +17,5 @@ public sealed class RoomHub(IGrainFactory grains, IHubContext<RoomHub> hubs, ILo
     [HubMethodName(RoomServer.ToServer)]
     public Task Send(byte[]? message) => Visitor!.Take(message ?? []);
 
-    public override Task OnDisconnectedAsync(Exception? exception) => Visitor?.End() ?? Task.CompletedTask;
+    public override Task OnDisconnectedAsync(Exception? exception) => Visitor?.End(exception) ?? Task.CompletedTask;
 }

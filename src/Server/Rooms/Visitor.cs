@@ -17,12 +17,15 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
     private volatile Stay? stay;
     private bool isEnded;
 
+    /// <summary>Why the server has ended the connection, for the log.</summary>
+    private string? fault;
+
     public Visitor(string userId, Outbox outbox, IGrainFactory grains, ILogger log)
     {
         (this.userId, this.outbox, this.grains, this.log) = (userId, outbox, grains, log);
         observer = grains.CreateObjectReference<ISeatObserver>(this);
         ear = grains.CreateObjectReference<IPushObserver>(this);
-        presence = new(grains.GetGrain<IUserGrain>(userId), ear);
+        presence = new(grains, userId, ear);
         presence.Report(isInRoom: false);
         outbox.Add(new Notice.Welcome(userId, ServerClock.Now).ToBytes());
     }
@@ -44,7 +47,7 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
         }
         catch (Exception error)
         {
-            log.LogWarning("A connection ends because its room or lobby did not answer: {Reason}", error.Message);
+            fault = $"the room or lobby did not answer: {error.Message}";
             isEnded = true;
         }
         finally
@@ -58,8 +61,8 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
         }
     }
 
-    /// <summary>The connection is gone. A goodbye that is still being handled comes first.</summary>
-    public async Task End()
+    /// <summary>The connection is gone. A goodbye that is still being handled comes first. Whoever went without one is a line in the log.</summary>
+    public async Task End(Exception? cause)
     {
         await turn.WaitAsync();
         try
@@ -67,11 +70,16 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
             isEnded = true;
             outbox.Finish();
             presence.End();
+            if (stay is not null || fault is not null)
+            {
+                log.LogInformation("A player was dropped: {Reason}", fault ?? cause?.Message ?? "the line is closed.");
+            }
+
             await (stay?.Room.Drop(stay.Pass) ?? Task.CompletedTask);
         }
-        catch (Exception error)
+        catch (Exception)
         {
-            log.LogInformation("A room was not told of a drop, and will notice the silence: {Reason}", error.Message);
+            // The room will notice the silence.
         }
         finally
         {
@@ -88,6 +96,7 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
             Array.ForEach(notices, outbox.Add);
             if (isLast)
             {
+                fault ??= "the room has hung up.";
                 outbox.Finish();
             }
         }
@@ -106,12 +115,14 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
     {
         if (request is Request.FindFriends find)
         {
-            outbox.Add(new Notice.Friends(await Task.WhenAll(find.UserIds.Select(PresenceOf))).ToBytes());
+            outbox.Add(new Notice.Friends(await grains.Look(find.UserIds)).ToBytes());
         }
         else if (stay is { } seated)
         {
             stay = request is Request.Leave ? null : seated;
-            return await seated.Room.Receive(seated.Pass, message);
+            var isKnown = await seated.Room.Receive(seated.Pass, message);
+            fault = isKnown ? fault : "the room is gone.";
+            return isKnown;
         }
         else if (request is Request.Ping ping)
         {
@@ -122,14 +133,8 @@ internal sealed class Visitor : ISeatObserver, IPushObserver
             outbox.Add(new Notice.Refused(entry.Ticket, refusal).ToBytes());
         }
 
+        fault = request is null ? "a message could not be read." : null;
         return request is not null;
-    }
-
-    private async Task<Presence> PresenceOf(string id)
-    {
-        // Only what could be an id becomes a grain's key.
-        var (isOnline, isInRoom) = RoomServer.IsUserId(id) ? await grains.GetGrain<IUserGrain>(id).Look() : default;
-        return new(id, isOnline, isInRoom);
     }
 
     // A request that could be read has only plain names in it.

@@ -16,18 +16,17 @@ internal static class PushPage
             return Results.Unauthorized();
         }
 
+        if (await grains.Look([sender]) is not [{ IsOnline: true }])
+        {
+            return Results.Unauthorized();
+        }
+
         if (await Read(request) is not { IsValid: true } message)
         {
             return Results.BadRequest();
         }
 
-        var user = grains.GetGrain<IUserGrain>(sender);
-        if (!(await user.Look()).IsOnline)
-        {
-            return Results.Unauthorized();
-        }
-
-        if (!await user.CountPush())
+        if (!await grains.PresenceOf(sender).CountPush(sender))
         {
             return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         }
@@ -38,7 +37,7 @@ internal static class PushPage
             return refusal;
         }
 
-        await grains.GetGrain<IUserGrain>(message.To).Push(message.From(sender).ToBytes());
+        await grains.PresenceOf(message.To).Push(message.To, message.From(sender).ToBytes());
         return Results.Ok();
     }
 

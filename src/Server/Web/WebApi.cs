@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Mvc;
 
 namespace Pexlor.Server;
 
-/// <summary>The pages beside the rooms: the time, and temporary keys for reading content.</summary>
+/// <summary>The pages beside the rooms: the time, players' logins, and temporary keys for reading content.</summary>
 internal static class WebApi
 {
     private const int LongestRequest = 1024;
@@ -14,6 +14,7 @@ internal static class WebApi
     public static void Map(WebApplication app)
     {
         app.MapGet("/vodever2/dunmarrow/dmr_api/GetServerTime.php", Time);
+        app.MapPost(LoginPage.Address, Login).WithMetadata(new RequestSizeLimitAttribute(LongestRequest));
         foreach (var folder in (string[])[KeyFetcher.LiveFolder, KeyFetcher.TestFolder])
         {
             app.MapGet(folder + KeyFetcher.TimePage, Time);
@@ -22,6 +23,31 @@ internal static class WebApi
     }
 
     private static string Time() => Tables.TimeText(DateTime.UtcNow);
+
+    // Not found is what games take for a web API without logins, so it must never stand for a failure.
+    private static async Task<IResult> Login(HttpRequest request, ServerOptions options, LoginDesk desk, ILogger<LoginDesk> log)
+    {
+        if (!options.BackEnd.IsHosted)
+        {
+            return Results.NotFound();
+        }
+
+        using var body = new StreamReader(request.Body);
+        if (LoginPage.Read(await body.ReadToEndAsync()) is not var (id, secrets))
+        {
+            return Results.BadRequest();
+        }
+
+        try
+        {
+            return await desk.Admit(id, secrets) is { } token ? Results.Text(LoginPage.Answer(token), "application/json") : Results.StatusCode(StatusCodes.Status403Forbidden);
+        }
+        catch (Exception error) when (error is BackEndException or HttpRequestException or OperationCanceledException or Amazon.Runtime.AmazonClientException)
+        {
+            log.LogWarning("A player could not log in: {Reason}", error.Message);
+            return Results.StatusCode(StatusCodes.Status503ServiceUnavailable);
+        }
+    }
 
     // The phrase lies in every copy of the game, so the proof only keeps passers-by out. The keys must open nothing of value.
     private static async Task<IResult> Token(TokenRequest request, ServerOptions options, IKeySource source)

@@ -14,7 +14,7 @@ internal sealed partial class Tourist
     private static List<SaveName> PlayableGames() =>
         [.. SaveGameFileFinder.Instance.AllGames.Select(game => game.Name).Where(name => PuzzleKind.OfSave(name)?.HasPicture(name.Picture) == true)];
 
-    private static List<SaveName> ListedGames() => PlayableGames().FindAll(name => !name.IsDaily && PuzzleKind.OfSave(name)!.IsListed);
+    private static List<SaveName> ListedGames() => PlayableGames().FindAll(name => !name.IsDaily);
 
     private static List<PictureTile> FreeTiles() => [.. Hands.Top.AllBelow<PictureTile>().Where(tile => tile is { Save: null, Node.IsActive: true })];
 

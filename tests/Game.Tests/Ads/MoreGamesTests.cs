@@ -69,6 +69,22 @@ public sealed class MoreGamesTests
         Assert.True(Scene.Find("Tiles/K2/Frame")!.IsActive);
     }
 
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(0, 2)]
+    [InlineData(2, 1)]
+    public void AListNeedsNeitherBothTabsNorPicturesThatDiffer(int forAll, int forKids)
+    {
+        using var game = AtHome(session: 3);
+        var games = MadeUpGames.Make(forAll, forKids);
+        games[1] = games[1] with { IconName = games[0].IconName, BannerName = games[0].BannerName };
+        Publish(game, games, "first");
+        NextRun(game);
+
+        game.Tap("SpotAdObject", games[1].GameId, "btn_visit");
+        Assert.EndsWith($"{games[1].PackageName}{Campaign}SAMPLE", Assert.Single(game.Desktop.OpenedUrls));
+    }
+
     [Fact]
     public void OnlyWhatHasChangedIsFetchedAgainAndADamagedStampFileOnlyCostsThePictures()
     {

@@ -69,6 +69,8 @@ public sealed class DownloadTests
         for (var (steps, struck) = (0, true); struck; steps++)
         {
             using var game = Start();
+            DataBaseManager.Instance.RequestAsPlayer((_, id) => Task.FromResult(id), _ => { });
+            TestCloud.Settle(game);
             UseUpQuota();
             SafeFile.Flush();
             struck = game.CrashDuring(
@@ -83,6 +85,7 @@ public sealed class DownloadTests
             outcomes.Add(state);
             Assert.Equal(state == PictureState.Owned ? 500 - CoinPrice : 500, UserProfile.CoinBalance);
             Assert.True(state != PictureState.Owned || PuzzlePictures.Exists(Picture(1).PictureName));
+            Assert.True(state == PictureState.Owned || TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.PurchasedImages)).Count == 0, "A picture whose price came back is in the cloud's list.");
         }
 
         Assert.Equal([PictureState.Locked, PictureState.Owned], outcomes);

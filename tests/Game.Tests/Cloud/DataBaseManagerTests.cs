@@ -134,6 +134,19 @@ public sealed class DataBaseManagerTests
     }
 
     [Fact]
+    public void APlayerWhoseIdSomebodyElseHasClaimedGoesOnUnderANewOne()
+    {
+        using var game = new TestGame(new GameOptions { Scene = "home" });
+        TestCloud.Connect(game);
+        var lost = Cloud.UniqueId;
+        UserProfile.AddCoins(70);
+        TestCloud.Fail(Failure.Refused, _ => Cloud.UniqueId == lost, BackEndException.TakenId + lost);
+        game.Host.RunUntil(() => Cloud.UniqueId.Length > 0 && Cloud.UniqueId != lost && Cloud.IsRowInStep, 60);
+
+        Assert.Equal(UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance"));
+    }
+
+    [Fact]
     public void ASilentHostMeansOfflineUntilAnyAnswerComesToAnEverRarerQuestion()
     {
         using var game = new TestGame(prepare: () => TestCloud.UseSettings("IDENTITY_POOL = us-west-2:1"));

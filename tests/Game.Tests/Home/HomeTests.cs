@@ -10,7 +10,6 @@ public sealed class HomeTests
     [InlineData("btn-settings", "SettingsScreen")]
     [InlineData("starContent", "StarPopup")]
     [InlineData("btn-awards", "AchievementScreen")]
-    [InlineData("btn-play", DownloadMorePuzzleScreen.ScreenName)]
     [InlineData("btn-started", DownloadMorePuzzleScreen.ScreenName)]
     [InlineData("btn-discovery", DiscoveryScreenManager.ScreenName)]
     [InlineData("btn-friends", DownloadMorePuzzleScreen.ScreenName)]
@@ -30,6 +29,42 @@ public sealed class HomeTests
         }
 
         AssertAtHome();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PlayOpensThePictureThatItLiesOnOverMyPuzzles(bool isStarted)
+    {
+        using var game = TestGame.Showing("home-new");
+        var started = new SaveName(TestSaves.Picture, 24);
+        if (isStarted)
+        {
+            started.Saved(locked: 3);
+        }
+
+        var shown = Scene.Find<Showpiece>()!.Picture;
+        game.Tap("btn-play");
+        Assert.Equal((PieceSelectPopupFilter.ScreenName, shown), (Top, PieceSelectPopupFilter.instance!.Choice.Picture));
+        Assert.Equal(isStarted, PieceSelectPopupFilter.instance.Choice == started);
+        game.GoBack();
+        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+    }
+
+    [Fact]
+    public void APictureThatWasRemovedIsNoLongerOffered()
+    {
+        using var game = TestGame.Showing("home-new");
+        var showpiece = Scene.Find<Showpiece>()!;
+        var removed = showpiece.Picture;
+        DiscoveryScreenManager.Instance.HideFreePicture(removed);
+        Assert.NotEqual(removed, showpiece.Picture);
+
+        foreach (var picture in BannerChoice.DiscoveryBannerImage())
+        {
+            DiscoveryScreenManager.Instance.HideFreePicture(picture);
+            Assert.DoesNotContain(picture, BannerChoice.DiscoveryBannerImage());
+        }
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class MyPuzzlesTests : IDisposable
         SampleGames.Save(Turned, locked: 1, ago: TimeSpan.FromDays(2));
         SampleGames.Save(new SaveName("a_picture_that_is_gone", 35), locked: 3);
         SampleGames.Solve(Oldest.Picture, pieces: 140);
-        game.Tap("btn-play");
+        game.Tap("btn-friends");
     }
 
     private static Node MyPuzzles => StackManager.Instance.Find(DownloadMorePuzzleScreen.ScreenName)!;

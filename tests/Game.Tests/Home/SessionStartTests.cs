@@ -34,7 +34,7 @@ public sealed class SessionStartTests
         host.Play(new Robot(GamePlay.Instance!) { Mistakes = 0 }.Solve());
         host.RunUntil(() => Top == nameof(FreeImageText) && InputController.canInput);
 
-        foreach (var button in new[] { "btn-home", "btn-play", $"{choice}/Card", "btn_new" })
+        foreach (var button in new[] { "btn-home", "btn-friends", $"{choice}/Card", "btn_new" })
         {
             host.Run(0.4);
             host.Click(button);
@@ -80,9 +80,10 @@ public sealed class SessionStartTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void OnlyTheCloseButtonEndsTheOfferForLaterSessions(bool byButton)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void TheOfferEndsByItsCloseButtonOrWhenMyPuzzlesHasShownTheGame(bool byButton, bool visitsList)
     {
         using var game = Returning();
         game.Host.Run(0.4);
@@ -97,10 +98,14 @@ public sealed class SessionStartTests
 
         game.Host.Run(2);
         Assert.Equal(EpisodeScreen.ScreenName, Top);
+        if (visitsList)
+        {
+            game.Tap("btn-friends");
+        }
 
         game.Restart();
         game.Host.Run(0.1);
-        Assert.Equal(byButton ? EpisodeScreen.ScreenName : LastPuzzleContinue.ScreenName, Top);
+        Assert.Equal(byButton || visitsList, Top != LastPuzzleContinue.ScreenName);
         Assert.NotNull(SaveGameFileFinder.Instance.Find(Saved));
     }
 
@@ -129,9 +134,10 @@ public sealed class SessionStartTests
         game.Host.Run(1.5);
         Assert.Equal(EpisodeScreen.ScreenName, Top);
 
-        game.Restart();
-        game.Host.Run(1.5);
+        game.Restart(prepare: () => Prefs.SetInt("CallDailyPuzzleHelp", 2));
+        game.Host.Step();
         Assert.Equal("btn-discovery", EpisodeScreen.Instance!.OpenTab.Node.Name);
+        Assert.Equal(0, StackManager.Instance.PeekScreen()!.Child("MainContent")!.AnchoredPosition.X);
     }
 
     [Fact]
@@ -142,7 +148,7 @@ public sealed class SessionStartTests
         Assert.False(InputController.canInput);
 
         game.Host.RunUntil(() => !Overlay.IsShown, seconds: 0.2);
-        game.Host.Click("btn-play");
+        game.Host.Click("btn-friends");
         Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
     }
 

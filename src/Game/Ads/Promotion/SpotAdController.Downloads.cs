@@ -138,22 +138,22 @@ public sealed partial class SpotAdController
         {
             CheckAllIconAndBannerDownloaded();
         }
-        else if (CountOf(kind) == catalogue.Parent.Count)
+        else if (HasAll(kind, catalogue.Parent))
         {
             IsSpotAdLandscapeIconAvailable = true;
             Prefs.SetString(LandscapeDateKey, listDate);
         }
     }
 
-    private int CountOf(SpotAdArt kind) => present.Count(file => file.Kind == kind);
+    // Several games may share one picture.
+    private bool HasAll(SpotAdArt kind, IEnumerable<SpotAdDetails> games) => games.All(game => present.Contains((kind, kind.NameOf(game))));
 
-    // A list is whole when both tabs have games and each game has pictures of its own.
+    // A list is there when each of its games has its pictures, and it has a game. The children's tab can do without banners.
     private void CheckAllIconAndBannerDownloaded()
     {
-        var (parents, children) = (Math.Max(1, catalogue.Parent.Count), Math.Max(1, catalogue.Child.Count));
-        var kidsIcons = present.Count(file => file.Kind == SpotAdArt.Icon && catalogue.Games.Exists(game => game.IsForKids && game.IconName == file.Name));
-        var hasKids = !IsKidsIconDownloaded && kidsIcons == children;
-        var hasAll = !IsSpotAdAvailable && CountOf(SpotAdArt.Icon) == parents + children && CountOf(SpotAdArt.Banner) == parents + children;
+        List<SpotAdDetails> all = [.. catalogue.Parent, .. catalogue.Child];
+        var hasKids = !IsKidsIconDownloaded && catalogue.Child.Count > 0 && HasAll(SpotAdArt.Icon, catalogue.Child);
+        var hasAll = !IsSpotAdAvailable && all.Count > 0 && HasAll(SpotAdArt.Icon, all) && HasAll(SpotAdArt.Banner, all);
         if (hasKids)
         {
             IsKidsIconDownloaded = true;

@@ -189,5 +189,6 @@ internal static class CatalogueSamples
         SampleGames.Save(new SaveName(taken[0].PictureName, 140), 84, ago: TimeSpan.Zero);
         SampleGames.Save(new SaveName(taken[4].PictureName, 70), 20, ago: TimeSpan.FromDays(1));
         Catalogue.SetPuzzlePlayedCompleteData(taken[1].PhotoId, PuzzlePieces: 140);
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find(taken[1].PhotoId));
     }
 }

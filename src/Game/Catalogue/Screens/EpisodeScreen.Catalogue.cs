@@ -30,27 +30,32 @@ public sealed partial class EpisodeScreen
     }
 
     /// <summary>What a press on the catalogue's tab does.</summary>
-    public void OnDiscoveryButtonPressed()
+    public void OnDiscoveryButtonPressed() => OpenCatalogue(atOnce: false);
+
+    private void OpenCatalogue(bool atOnce)
     {
         var wantsSaved = IsFromClassicPexlorPuzzle && Prefs.GetInt(DiscoveryOffline.HasSeenFreePicturesKey) == 0;
         IsFromClassicPexlorPuzzle = false;
         if (Prefs.GetInt(DailyHelpKey, GameStart.IsStaged ? 2 : 1) == 1)
         {
             Prefs.SetInt(DailyHelpKey, 2);
-            ShowCatalogue(DiscoveryTopTabSelection.Daily);
+            ShowCatalogue(DiscoveryTopTabSelection.Daily, atOnce);
             FreeImageText.Open(isFromMypuzzle: false);
         }
         else
         {
-            ShowCatalogue(wantsSaved ? DiscoveryTopTabSelection.Saved : DiscoveryTopTabSelection.New);
+            ShowCatalogue(wantsSaved ? DiscoveryTopTabSelection.Saved : DiscoveryTopTabSelection.New, atOnce);
         }
     }
 
     /// <summary>The collection, or while that is empty the started games and the free pictures.</summary>
     private void OnMyPuzzleButtonPressed(bool atOnce = false)
     {
+        // From the list that the home's tag opens, the tab leads on to the collection.
+        var screen = DiscoveryDownloadScreen.IsEmpty ? DownloadMorePuzzleScreen.ScreenName : DiscoveryDownloadScreen.ScreenName;
         if (OpenTab == myPuzzlesTab)
         {
+            ShowTab(myPuzzlesTab, screen);
             return;
         }
 
@@ -66,7 +71,7 @@ public sealed partial class EpisodeScreen
             Prefs.SetInt(DiscoveryOffline.HasSeenFreePicturesKey, 1);
         }
 
-        ShowTab(myPuzzlesTab, DiscoveryDownloadScreen.IsEmpty ? DownloadMorePuzzleScreen.ScreenName : DiscoveryDownloadScreen.ScreenName, atOnce);
+        ShowTab(myPuzzlesTab, screen, atOnce);
     }
 
     // After the tutorial.
@@ -82,7 +87,7 @@ public sealed partial class EpisodeScreen
     {
         if (IsOnTop && !IsChestHelpShown && !HomeCompetitions.NeedsHome)
         {
-            OnDiscoveryButtonPressed();
+            OpenCatalogue(atOnce: true);
         }
         else if (StackManager.Instance.PeekScreenName() == LastPuzzleContinue.ScreenName)
         {

@@ -14,7 +14,7 @@ public sealed partial class DataBaseManager
         if (picture.IsPurchase && UniqueId != "")
         {
             var row = PurchaseRow.Write(UniqueId, picture);
-            Send(backEnd => backEnd.Put(Tables.PurchasedImages, row));
+            SendOnceSaved(backEnd => backEnd.Put(Tables.PurchasedImages, row));
         }
     }
 
@@ -68,6 +68,22 @@ public sealed partial class DataBaseManager
         Greetings.Announce();
     }
 
+    // Otherwise a kill could give the price back here, and the next sign-in the picture.
+    private void SendOnceSaved(Func<IBackEnd, Task> ask, Action<bool>? done = null)
+    {
+        using var step = SafeFile.Together();
+        var saved = step.Saved;
+        Request(
+            async backEnd =>
+            {
+                var stands = await saved && await IsAllSaved();
+                await (stands ? ask(backEnd) : Task.CompletedTask);
+                return stands;
+            },
+            isSent => done?.Invoke(isSent),
+            _ => done?.Invoke(false));
+    }
+
     // The store sends them in batches, and sends again what a batch left unprocessed.
     private void UploadPurchaseImageData(string playerId, IEnumerable<DiscoveryImageDownload> DiscoveryUploadImageList)
     {
@@ -78,6 +94,6 @@ public sealed partial class DataBaseManager
             return;
         }
 
-        Send(backEnd => backEnd.PutMany(Tables.PurchasedImages, rows), isSent => Prefs.SetInt(SyncDueKey, isSent ? 0 : 1));
+        SendOnceSaved(backEnd => backEnd.PutMany(Tables.PurchasedImages, rows), isSent => Prefs.SetInt(SyncDueKey, isSent ? 0 : 1));
     }
 }

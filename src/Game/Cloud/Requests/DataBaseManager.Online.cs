@@ -33,6 +33,10 @@ public sealed partial class DataBaseManager
         }
 
         isUnreachable = isSilent;
+        if (error?.IsTaken(UniqueId) == true)
+        {
+            LeaveTakenId();
+        }
     }
 
     private void ProbeIfDue()

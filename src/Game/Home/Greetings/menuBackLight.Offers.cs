@@ -48,21 +48,21 @@ public sealed partial class menuBackLight
         var isLive = !GameStart.IsStaged;
 
         yield return home.OfferChestHelp;
-        if (isSettledIn)
+        if (isLive)
         {
-            yield return InAppUpdateController.Instance.OfferOnHome;
+            yield return LastSaveGameNameCalled;
         }
 
         yield return SubscriptionRewardTimer.Instance.OfferGift;
         if (isSettledIn)
         {
+            yield return InAppUpdateController.Instance.OfferOnHome;
             yield return DataBaseManager.Instance.ClockWarning.TellAtHome;
             yield return CallSyncCompletedPopup;
         }
 
         if (isLive)
         {
-            yield return LastSaveGameNameCalled;
             yield return () => LevelTournamentManager.Instance.ShowStartScreenOfLevelTournament();
         }
 

@@ -16,7 +16,9 @@ public sealed partial class menuBackLight : Component
     private const double PeaceSeconds = 300;
 
     private const double RetrySeconds = 0.125;
-    private const double CatalogueDelay = 1;
+
+    /// <summary>After this the player has seen the home, and it stays.</summary>
+    private const double StartSeconds = 1;
 
     private EpisodeScreen home = null!;
     private double lastPress = double.NegativeInfinity;
@@ -51,7 +53,7 @@ public sealed partial class menuBackLight : Component
 
         // The game opens with its greeting in place, before anybody can aim at a button.
         CheckIn(0);
-        Invoke(nameof(OpenCatalogue), CatalogueDelay);
+        Invoke(nameof(EndStart), StartSeconds);
         BeginDay();
     }
 
@@ -161,6 +163,7 @@ public sealed partial class menuBackLight : Component
         }
 
         CallHelp_Multiplayer();
+        OpenCatalogue();
     }
 
     private bool HasOpened(Action offer)
@@ -190,13 +193,15 @@ public sealed partial class menuBackLight : Component
         isViewNew = false;
     }
 
+    // A later start has its first picture there already, unless something greets the player.
     private void OpenCatalogue()
     {
-        if (isRunNew && Session >= 2 && !IsBusy && !Onboarding.IsTutorialDue)
+        if (isRunNew && Session >= 2)
         {
+            isRunNew = false;
             home.CallDiscoveryIntially();
         }
-
-        isRunNew = false;
     }
+
+    private void EndStart() => isRunNew = false;
 }

@@ -7,6 +7,7 @@ public sealed partial class EpisodeScreen : Component
 
     /// <summary>Everything but the tab bar; it gives way to a tab's screen.</summary>
     [Child("Content")] private Node Content = null!;
+    [Child("Content/Rows")] private HomePictures pictures = null!;
 
     public static EpisodeScreen? Instance { get => field.OrNull(); private set; }
 
@@ -63,11 +64,13 @@ public sealed partial class EpisodeScreen : Component
         }
     }
 
+    // With the picture that the button lies on, so that nobody has to look for it.
     private void OnOfflineModeButtonPressed()
     {
         DataManagerScript.Instance.thisGameMode = GameMode.Regular;
         IsFromClassicPexlorPuzzle = true;
         ShowMyPuzzles();
+        pictures.OnPicturePressed();
     }
 
     // Straight to the list that they head, also when the tab would open the collection.

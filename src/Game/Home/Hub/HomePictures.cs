@@ -9,15 +9,8 @@ public sealed class HomePictures : StartedGamesView
 
     private HomeOffers? offers;
 
-    protected override void Show(IReadOnlyList<StartedGame> games)
-    {
-        offers = HomeOffers.Choose(DiscoveryScreenManager.Instance.myCollectionImgList, games, PlayDay.Today);
-        showpiece.Show(offers.Picture, games.FirstOrDefault(game => game.Name == offers.Save)?.Effect);
-        started.ActiveSelf = games.Count > 0;
-        startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));
-    }
-
-    private void OnPicturePressed()
+    /// <summary>The picture's popup: its started game, or a new one.</summary>
+    public void OnPicturePressed()
     {
         if (offers?.Save is { } save)
         {
@@ -27,5 +20,25 @@ public sealed class HomePictures : StartedGamesView
         {
             PieceSelectPopupFilter.Open(offers.Picture);
         }
+    }
+
+    protected override void Enable()
+    {
+        DiscoveryScreenManager.ReFreshDiscoveryData += Refresh;
+        base.Enable();
+    }
+
+    protected override void Disable()
+    {
+        DiscoveryScreenManager.ReFreshDiscoveryData -= Refresh;
+        base.Disable();
+    }
+
+    protected override void Show(IReadOnlyList<StartedGame> games)
+    {
+        offers = HomeOffers.Choose(DiscoveryScreenManager.Instance.ListedFreePictures, games, PlayDay.Today);
+        showpiece.Show(offers.Picture, games.FirstOrDefault(game => game.Name == offers.Save)?.Effect);
+        started.ActiveSelf = games.Count > 0;
+        startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));
     }
 }

@@ -21,6 +21,12 @@ public sealed partial class DownloadMorePuzzleScreen : StartedGamesView
         ArrangeAsPage();
         base.Enable();
         DiscoveryScreenManager.ReFreshDiscoveryData += Refresh;
+        if (CategoryName is null)
+        {
+            // Whoever sees the game here needs no offer to continue it.
+            SaveGameFileFinder.Instance.ForgetLastSaved();
+        }
+
         if (Catalogue.shouldCountDeletePhotoSession && (CategoryName is not null || DiscoveryDownloadScreen.IsEmpty))
         {
             Catalogue.shouldCountDeletePhotoSession = false;

@@ -5,8 +5,6 @@ public class PhotoPuzzle : PuzzleKind
 {
     public override IsFromPuzzle Origin => IsFromPuzzle.OwnPuzzle;
 
-    public override bool IsListed => false;
-
     public override bool IsOfferedForResuming => false;
 
     public override string ResultScreen => SharePuzzleWithFriendsScreen.ScreenName;

@@ -10,7 +10,7 @@ public sealed class SpotAdMainScreen : PromotionView
     protected override bool HasGames => Games.IsSpotAdShow && Choice.Count > 0;
 
     private static IReadOnlyList<SpotAdDetails> Choice =>
-        Games.IsSpotAdAvailable ? Games.ParentGameList : Games.SpotAdDataList_Local.Count > 0 ? Games.SpotAdDataList_Local : Games.ChildGameList;
+        (Games.IsSpotAdAvailable ? Games.ParentGameList : Games.SpotAdDataList_Local) is { Count: > 0 } games ? games : Games.ChildGameList;
 
     protected override void Fill()
     {

@@ -16,6 +16,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
     [Child(Content + "NoimageContent")] private Node NoimageContent = null!;
     [Child(Content + "CategoryContent")] private Node CategoryContent = null!;
     [Child(Content + "CategoryContent/PhotoContent")] private Node PhotoContent = null!;
+    [Child(Content + "FreeImageContent")] private Node FreeImageContent = null!;
     [Child(Content + "FreeImageContent/Strip")] private ArrowStrip FreePhotocontent = null!;
 
     /// <summary>Whether there is nothing to show beside the free pictures.</summary>
@@ -26,6 +27,9 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
     protected override void Enable()
     {
         base.Enable();
+
+        // Whoever sees the game here needs no offer to continue it.
+        SaveGameFileFinder.Instance.ForgetLastSaved();
         DiscoveryScreenManager.ReFreshDiscoveryData += Refresh;
         DataBaseManager.Instance.DownloadLocalizationFile();
         DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab();
@@ -53,6 +57,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
         }
 
         var free = Catalogue.ListedFreePictures;
+        FreeImageContent.ActiveSelf = free.Count > 0;
         foreach (var (tile, picture) in FreePhotocontent.Hold<PictureTile>("Catalogue/FreeTile", Math.Min(free.Count, RowTiles.Limit)).Zip(free))
         {
             tile.Show(picture);

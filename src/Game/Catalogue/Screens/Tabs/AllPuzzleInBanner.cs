@@ -8,6 +8,7 @@ public sealed class AllPuzzleInBanner : CatalogueView
     [Child("Feature")] private Node feature = null!;
     [Child("Feature/Picture")] private Thumbnail photo = null!;
     [Child("Feature/Title")] private Text title = null!;
+    [Child("Feature/Solved")] private Node solved = null!;
     [Child("Categories")] private Node categories = null!;
     [Child("Categories/PhotoContent")] private GridLayout PhotoContent = null!;
 
@@ -34,7 +35,11 @@ public sealed class AllPuzzleInBanner : CatalogueView
         Refresh();
     }
 
-    protected override void Refresh() => PuzzlePictures.ShowTitle(title, photo.Picture, otherwiseId: "txt_yourPuzzle");
+    protected override void Refresh()
+    {
+        PuzzlePictures.ShowTitle(title, photo.Picture, otherwiseId: "txt_yourPuzzle");
+        solved.ActiveSelf = BannerChoice.IsSolved(photo.Picture);
+    }
 
     // One line of covers where they fit, otherwise two.
     protected override void Resized()

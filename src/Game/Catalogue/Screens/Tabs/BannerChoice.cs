@@ -7,6 +7,9 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
 
     private const string LastPlayedKey = "LastPlayedImageName";
 
+    /// <summary>The player's day on which it was solved.</summary>
+    private const string LastPlayedDayKey = "LastPlayedImageDay";
+
     /// <summary>The name of the catalogue picture that was solved last; empty before the first.</summary>
     public static string LastPlayed => Prefs.GetString(LastPlayedKey, "");
 
@@ -21,6 +24,7 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
         }
 
         Prefs.SetString(LastPlayedKey, picture?.Item.PictureName ?? "");
+        Prefs.SetInt(LastPlayedDayKey, PlayDay.Today.DayNumber);
     }
 
     /// <summary>None while there are too few categories for two banners.</summary>
@@ -38,12 +42,16 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
         return new(ranked[..PerBanner], [.. ranked.Skip(PerBanner).Take(PerBanner)]);
     }
 
-    /// <summary>The pictures for banners: the catalogue picture solved last, then free ones that change from day to day.</summary>
+    public static bool IsSolved(string picture) =>
+        (DiscoveryPuzzle.RecordOf(picture)?.Standing.CompletedPieces ?? 0) > 0 || PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(picture);
+
+    /// <summary>The pictures for banners: on the day on which it was solved the catalogue picture solved last, then free ones that change from day to day, the unsolved first.</summary>
     public static List<string> DiscoveryBannerImage()
     {
         var last = new SaveName(LastPlayed, 0).Picture;
-        var free = FreePictures.All;
-        var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(PlayDay.Today.DayNumber + page * free.Count / 3) % free.Count].Name).ToList();
-        return last != "" && PuzzlePictures.Exists(last) ? [last, .. ofTheDay[1..]] : ofTheDay;
+        var listed = DiscoveryScreenManager.Instance.ListedFreePictures.Select(entry => entry.ImgName).DefaultIfEmpty(TutorialPuzzle.Picture).ToList();
+        var free = listed.FindAll(picture => !IsSolved(picture)) is { Count: > 0 } unsolved ? unsolved : listed;
+        var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(PlayDay.Today.DayNumber + page * free.Count / 3) % free.Count]).ToList();
+        return last != "" && Prefs.GetInt(LastPlayedDayKey) == PlayDay.Today.DayNumber && PuzzlePictures.Exists(last) ? [last, .. ofTheDay[1..]] : ofTheDay;
     }
 }

@@ -12,7 +12,7 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
     /// <summary>The user id of a player without an account, inside the process.</summary>
     public const string LocalGuest = "player";
 
-    internal const string SecretsFolder = "Servers";
+    internal const string SecretsFolder = StoredSecret.Folder;
 
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
 
@@ -27,15 +27,7 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
     internal static byte[] SecretFor(Uri server)
     {
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(server.GetLeftPart(UriPartial.Authority))), 0, 8);
-        var path = Path.Combine(SecretsFolder, $"{name}.secret");
-        if (SafeFile.Read(path, text => Convert.FromHexString(DataEncryptor.Decrypt(text)) is { Length: RoomServer.SecretBytes } stored ? stored : null).Value is { } known)
-        {
-            return known;
-        }
-
-        var secret = RandomNumberGenerator.GetBytes(RoomServer.SecretBytes);
-        SafeFile.Write(path, DataEncryptor.Encrypt(Convert.ToHexString(secret)));
-        return secret;
+        return StoredSecret.Read(name);
     }
 
     /// <summary>A further line to the same service, for whoever has this secret.</summary>

@@ -43,6 +43,16 @@ public sealed partial class GamePlayContoller
         }
     }
 
+    /// <summary>The computer has laid a piece on its own board. Its last one ends the match.</summary>
+    public void HearComputersTotal(int total)
+    {
+        GameController_OnOtherPlayerTotalCompletedPiecesReceived(total);
+        if (!isGameCompleted && HasOtherFinished)
+        {
+            OnGameComplete(Score.Decide(new(Now)));
+        }
+    }
+
     public void GameCompleteWhenOtherPlayerLeft()
     {
         if (!isGameCompleted)

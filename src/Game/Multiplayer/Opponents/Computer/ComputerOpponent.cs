@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>Plays the other side of a match for two when no person does. In time mode it places nothing.</summary>
+/// <summary>Plays the other side of a match for two when no person does. Against the clock it has a board of its own, of which only its total is known.</summary>
 public sealed class ComputerOpponent : Component
 {
     public const double LongestPause = 30;
@@ -38,7 +38,7 @@ public sealed class ComputerOpponent : Component
 
         var settings = FirebaseController.remoteConfig;
         pace = new ComputerPace(rival.Row, rival.Type, match.Session.IsGentle, settings, Rng.Shared);
-        factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index);
+        factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index) * (match.IsShared ? 1 : pace.RaceFactor(Game.Puzzle.Pieces));
         choice = new PieceChoice(settings.playerPieceStealCountList, Rng.Shared);
         Game.OnPieceDropped += choice.Watch;
         Arm(Rng.Range(1.5f, 3.5f));
@@ -52,7 +52,7 @@ public sealed class ComputerOpponent : Component
 
     private void onAIPlayer()
     {
-        if (Game.gameComplete || !match.IsShared)
+        if (Game.gameComplete)
         {
             return;
         }
@@ -63,7 +63,14 @@ public sealed class ComputerOpponent : Component
             return;
         }
 
-        Arm(factor * pace!.Next(match.Score.PlayerCount, match.Score.OtherPlayerCount, Game.Board.UnlockedCount));
+        var loose = match.IsShared ? Game.Board.UnlockedCount : Game.Puzzle.Pieces - match.Score.OtherPlayerCount;
+        Arm(factor * pace!.Next(match.Score.PlayerCount, match.Score.OtherPlayerCount, loose));
+        if (!match.IsShared)
+        {
+            match.HearComputersTotal(match.Score.OtherPlayerCount + 1);
+            return;
+        }
+
         if (match.Session is { IsGentle: true, Computer.Row: 1 } && Game.Board.fixedPieceCount > 1 && !topPanelTipFlag)
         {
             topPanelTipFlag = true;

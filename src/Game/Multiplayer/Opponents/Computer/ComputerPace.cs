@@ -7,6 +7,11 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
 {
     private const float AtOnce = 0.01f;
 
+    /// <summary>The races were measured in rooms of so many pieces, and for the rows 1, 5, 9 and 13.</summary>
+    private const int SmallRoom = 24;
+    private const int LargeRoom = 140;
+    private const int RowsBetween = 4;
+
     /// <summary>Grows while it waits for an idle player.</summary>
     private float invokeTimePlus;
     private int prePlayerCount;
@@ -26,6 +31,22 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
         var userRenkSpeedValue = byLevel.Count == 0 ? 1 : byLevel.FirstOrDefault(step => step.Key >= level, byLevel[^1]).Value;
         var roomTypeSpeedValue = room >= 0 && room < settings.roomTypeAIManageList.Count ? settings.roomTypeAIManageList[room] : 1;
         return userRenkSpeedValue * roomTypeSpeedValue;
+    }
+
+    /// <summary>
+    /// What a delay is multiplied by when each side has a board of its own, where there are no borders to be quick at and no points to catch up with.
+    /// Whoever beats this opponent in six matches of ten on points also wins about six races of ten.
+    /// </summary>
+    public float RaceFactor(int pieces)
+    {
+        var large = Math.Clamp((pieces - SmallRoom) / (float)(LargeRoom - SmallRoom), 0, 1);
+        return float.Lerp(ForRow(settings.raceAISpeedSmallRoom), ForRow(settings.raceAISpeedLargeRoom), large);
+
+        float ForRow(List<float> measured)
+        {
+            var place = Math.Clamp((identity - 1) / (float)RowsBetween, 0, Math.Max(0, measured.Count - 1));
+            return measured.Count == 0 ? 1 : float.Lerp(measured[(int)place], measured[Math.Min((int)place + 1, measured.Count - 1)], place % 1);
+        }
     }
 
     /// <summary>The delay after a piece, from the scores before it.</summary>

@@ -35,8 +35,6 @@ public abstract class PuzzleKind
     public virtual bool IsSaved => true;
 
     /// <summary>A saved game gets a tile among the started games.</summary>
-    public virtual bool IsListed => true;
-
     public virtual bool IsOfferedForResuming => true;
 
     /// <summary>The screen that asks before the player leaves, where leaving costs something.</summary>

@@ -11,7 +11,7 @@ public sealed class GamePlayBGManager : Component
     public static event Action<GamePlayBackgroundDetails>? OnBought;
 
     // A match does not wait for anybody: no screen opens over it.
-    private static bool IsRacing => DataManagerScript.Instance.thisGameMode == GameMode.PieceBase;
+    private static bool IsRacing => DataManagerScript.Instance.thisGameMode != GameMode.Regular;
 
     protected override void Enable() => SetBGData();
 

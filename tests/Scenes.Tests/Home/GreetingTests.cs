@@ -98,7 +98,8 @@ public sealed class GreetingTests(ITestOutputHelper output)
 
         Input.Release(play);
         game.Host.Run(1);
-        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+        Assert.Equal(PieceSelectPopupFilter.ScreenName, Top);
+        game.GoBack();
 
         game.Tap("btn-home");
         Assert.Equal(Welcome, Top);
@@ -119,7 +120,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
         UserProfile.Instance.CountFreeCoins();
         game.Restart();
         game.Host.Run(0.5);
-        Assert.Equal((Home, 1), (Top, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
+        Assert.Equal((DiscoveryScreenManager.ScreenName, 1), (Top, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
         Assert.Equal(3, TestProfile.Goal(AchievementId.FreeCoinsCollected).Tier.currentScore);
     }
 

@@ -59,13 +59,24 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Equal(22, GameController.Instance.otherPlayerProfileData.PieceModeWins);
     }
 
+    [Theory]
+    [InlineData(0, 24)]
+    [InlineData(2, 140)]
+    public void AgainstTheClockTheComputerHasABoardOfItsOwnAndBeatsWhoeverDoesNothing(int room, int pieces)
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(pieces), GameMode.TimeBase, room);
+        Host.RunUntil(() => match.isGameCompleted, seconds: 1500);
+        Assert.Equal((MatchOutcome.Lost, pieces, 0, 0), (match.Result!.Outcome, match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount, Player.TimeModeWins));
+    }
+
     [Fact]
-    public void AgainstTheClockTheComputerPlacesNothing()
+    public void WhoeverIsQuickWinsTheRaceAgainstTheComputer()
     {
         var match = MatchSamples.Open(TestBoard.Plain(24), GameMode.TimeBase);
-        Host.Run(20);
+        Host.Run(10);
         Host.Play(new Robot(match.Game).Solve());
-        Assert.Equal((MatchOutcome.Won, 24, 0, 1, 0), (match.Result!.Outcome, match.Score.PlayerCount, match.Score.OtherPlayerCount, Player.TimeModeWins, Player.PieceModeWins));
+        Assert.Equal((MatchOutcome.Won, 24, 1, 0), (match.Result!.Outcome, match.Score.PlayerCount, Player.TimeModeWins, Player.PieceModeWins));
+        Assert.InRange(match.Score.OtherPlayerCount, 1, 23);
     }
 
     [Theory]

@@ -262,6 +262,38 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheSolvedPictureLeadsTheBannersOnlyOnItsDayAndSaysThatItIsSolved()
+    {
+        game.Take(Picture(4));
+        Catalogue.SetPuzzlePlayedCompleteData("img_z4", PuzzlePieces: 24);
+        BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z4"));
+        game.Tap("btn-discovery");
+        Assert.Equal(["Solved: play it again", "Picture 96", "Play"], Banner());
+
+        Clock.Skip(24 * 3600);
+        game.Tap("btn-home", "btn-discovery");
+        Assert.Equal("Play", Banner()[1]);
+        Assert.False(BannerChoice.IsSolved(BannerChoice.DiscoveryBannerImage()[0]));
+
+        static List<string> Banner() => [.. Shown.GetBelow<AllPuzzleInBanner>()!.Node.Child("Feature")!.Tree().Where(node => node.IsActive).Select(node => node.Get<Text>()?.Value).OfType<string>().Order().OrderBy(text => text == "Play").ThenBy(text => !text.StartsWith("Solved"))];
+    }
+
+    [Fact]
+    public void TheListOfStartedGamesHasPhotosTooAndItsTabLeadsOnToTheCollection()
+    {
+        game.Take(Picture(4));
+        var photo = new SaveName(game.Store("Beach").Stamp, 24).Saved(locked: 3);
+        game.Tap("btn-started");
+        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+        game.Tap("Last/Photo");
+        Assert.Equal(photo, PieceSelectPopupFilter.instance!.Choice);
+
+        game.GoBack();
+        game.Tap("btn-friends");
+        Assert.Equal([DiscoveryDownloadScreen.ScreenName, EpisodeScreen.ScreenName], Stack);
+    }
+
+    [Fact]
     public void APictureStaysWhereItWasTakenThoughItsCategoryIsRenamedAndThePictureMovedOn()
     {
         game.Take(Picture(1), Picture(4) with { CategoryName = "Wild animals" });

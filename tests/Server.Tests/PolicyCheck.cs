@@ -1,0 +1,50 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Pexlor.Server.Tests;
+
+/// <summary>Reads an access policy as the table service does, as far as ours goes.</summary>
+internal sealed class PolicyCheck(string policy)
+{
+    private readonly JsonArray statements = JsonNode.Parse(policy)!["Statement"]!.AsArray();
+
+    public bool Allows(string action, JsonNode request, string playerId)
+    {
+        var parts = request["RequestItems"] is JsonObject batch
+            ? batch.Select(table => (Table: table.Key, Rows: table.Value!.AsArray().Select(item => (item!["PutRequest"]?["Item"] ?? item["DeleteRequest"]!["Key"])!.AsObject()).ToList()))
+            : [((string)request["TableName"]!, new[] { request["Key"], request["Item"] }.OfType<JsonObject>().ToList())];
+        return parts.All(part =>
+        {
+            var index = (string?)request["IndexName"];
+            var table = Tables.Named(part.Table);
+            var hash = (index is null ? table.Keys : table.Indexes.Single(found => found.IndexName == index)).Hash.Name;
+            var facts = new Dictionary<string, List<string>>
+            {
+                ["dynamodb:LeadingKeys"] = [.. part.Rows.Select(row => $"{row[hash]!.AsObject().Single().Value}"), .. Asked(request, hash)],
+                ["dynamodb:Attributes"] = [.. part.Rows.SelectMany(row => row.Select(value => value.Key)), .. Names(request).Select(name => $"{name.Value}")],
+            };
+            var resource = $"table/{part.Table}{(index is null ? "" : $"/index/{index}")}";
+            return statements.Any(statement => Lists(statement!["Action"], $"dynamodb:{action}") && Lists(statement["Resource"], $"arn:aws:dynamodb:us-west-2:1:{resource}")
+                && Holds(statement["Condition"] as JsonObject, facts, playerId));
+        });
+    }
+
+    private static JsonObject Names(JsonNode request) => request["ExpressionAttributeNames"] as JsonObject ?? [];
+
+    /// <summary>The value that a query names for the key.</summary>
+    private static IEnumerable<string> Asked(JsonNode request, string hash) => Regex.Matches($"{request["KeyConditionExpression"]}", "(#n[0-9]+) = (:v[0-9]+)")
+        .Where(match => $"{Names(request)[match.Groups[1].Value]}" == hash)
+        .Select(match => $"{request["ExpressionAttributeValues"]![match.Groups[2].Value]!.AsObject().Single().Value}");
+
+    private static bool Lists(JsonNode? patterns, string text) => patterns!.AsArray().Any(pattern => IsLike(text, (string)pattern!));
+
+    private static bool Holds(JsonObject? condition, Dictionary<string, List<string>> facts, string playerId) => condition is null || condition.All(comparison =>
+        comparison.Value!.AsObject().All(fact => facts[fact.Key].All(value => fact.Value!.AsArray().Any(allowed => comparison.Key switch
+        {
+            "ForAllValues:StringEquals" => value == ((string)allowed!).Replace("${cognito-identity.amazonaws.com:sub}", playerId),
+            "ForAllValues:StringLike" => IsLike(value, (string)allowed!),
+            var unknown => throw new NotSupportedException(unknown),
+        }))));
+
+    private static bool IsLike(string text, string pattern) => Regex.IsMatch(text, $"^{Regex.Escape(pattern).Replace(@"\*", ".*")}$");
+}
