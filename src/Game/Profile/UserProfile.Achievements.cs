@@ -99,7 +99,7 @@ public sealed partial class UserProfile
     private void GetAchievementDataFromXml()
     {
         xdoc_achievementData = AchievementFile.Load(out var state);
-        NoteRecovery(state);
+        NoteRecovery(state, ProfileRecovery.AwardsLost);
         if (Prefs.GetInt(AchievementVersionKey, 0) != AchievementVersion)
         {
             Prefs.SetInt(AchievementVersionKey, AchievementVersion);

@@ -137,7 +137,7 @@ public sealed partial class UserProfile
     private void GetShopDataFromXml()
     {
         xdoc_ShopData = ShopFile.Load(out var state);
-        NoteRecovery(state);
+        NoteRecovery(state, ProfileRecovery.Restored);
         var isStored = state is ReadState.Fine or ReadState.FromBackup;
         var refreshed = RefreshPricesOnce("isAvatarXMLDataUpdated", isStored, ShopDocument.RefreshAvatarPrices)
             | RefreshPricesOnce("isBackGroundXMLDataUpdated", isStored, ShopDocument.RefreshBackgroundPrices)

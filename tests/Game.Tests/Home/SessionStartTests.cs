@@ -61,7 +61,7 @@ public sealed class SessionStartTests
     public void TheOfferComesAtOnceAndLeadsBackIntoTheSameGame()
     {
         using var game = Returning();
-        Assert.Equal("14 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
+        Assert.Equal("14%", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
 
         Continue(game);
         var board = GamePlay.Instance!.Board;
@@ -130,7 +130,7 @@ public sealed class SessionStartTests
 
         Assert.Equal((DiscoveryScreenManager.ScreenName, "btn-discovery"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));
         game.Tap("btn-friends");
-        Assert.Equal("50 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
+        Assert.Equal("50%", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
         game.Host.Click("btn-home");
         Assert.Equal(EpisodeScreen.ScreenName, Top);
     }

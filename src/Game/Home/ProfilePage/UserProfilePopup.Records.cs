@@ -21,12 +21,12 @@ public sealed partial class UserProfilePopup
     private void ShowRecords(ProfileFigures figures)
     {
         Figure("gameWonStatus").SetId("txt_of", ("###", $"{figures.MatchesWon}"), ("@@@", $"{Data.MatchPlayed}"));
-        Figure("winPercentageStatus").Value = figures.WinPercentage is { } share ? share.ToString("0.##", Localisation.Numbers) + "%" : "0";
+        Figure("winPercentageStatus").Value = Localisation.Percent(figures.WinPercentage ?? 0);
         Figure("totalTimePlayedStatus").Value = figures.TimePlayed;
-        Count("winStrikeStatus", figures.WinStreak);
+        Figure("winStrikeStatus").Value = $"{figures.WinStreak}x";
         Count("longestCombo", figures.LongestCombo);
         Count("solved", SolvedPuzzle.WinsOf(Data));
-        Count("longestStreak", Data.LongestStreak);
+        Figure("longestStreak").Value = $"{Data.LongestStreak}x";
         Count("totalWinnings", Data.WinningCoins);
         Count("piecesBaseModeRecordStatus", figures.PieceModeWins);
         Count("timeBaseModeRecordStatus", figures.TimeModeWins);

@@ -117,7 +117,7 @@ public sealed class DailyPopupTests : IDisposable
         game.GoBack();
 
         Assert.Equal(DiscoveryTopTabSelection.Daily, TestGame.Top);
-        Assert.Equal("4 %", Scene.Find("PhotoContent/2.jpg/Marks/img-Process/Label")!.Get<Text>()!.Value);
+        Assert.Equal("4%", Scene.Find("PhotoContent/2.jpg/Marks/img-Process/Label")!.Get<Text>()!.Value);
         Assert.Null(Scene.Find("PhotoContent/2.jpg/Picture"));
     }
 

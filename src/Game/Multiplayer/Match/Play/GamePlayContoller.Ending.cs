@@ -258,7 +258,7 @@ public sealed partial class GamePlayContoller
     {
         if (!isGameCompleted && !hasLeft)
         {
-            QuitConfirmMatch.Ask(quits: true);
+            QuitConfirmMatch.Ask(onLeft: Runtime.AskToQuit);
         }
 
         return isGameCompleted || hasLeft;
