@@ -137,7 +137,7 @@ public sealed class OwnPhotoTests : IDisposable
         var other = new SaveName(kept.Stamp, 24).Saved(locked: 3);
         SampleGames.Solve(doomed.Stamp, 35);
         game.Tap("OwnPuzzleContent");
-        Assert.Equal("75 %", Scene.Find($"{doomed.Stamp}/Card/Marks/img-Process/Label")!.Get<Text>()!.Value);
+        Assert.Equal("75%", Scene.Find($"{doomed.Stamp}/Card/Marks/img-Process/Label")!.Get<Text>()!.Value);
 
         game.Tap("btn_delete");
         game.GoBack();

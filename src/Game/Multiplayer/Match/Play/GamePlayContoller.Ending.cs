@@ -211,7 +211,7 @@ public sealed partial class GamePlayContoller
     private IEnumerator ShowEnd(MatchResult result)
     {
         Game.DestroyOtherScreen();
-        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        UIAudioController.Instance.FadeOutBGSoundForUI();
         Game.RevealPicture();
         if (result.Ranking is { } ranking)
         {
