@@ -266,6 +266,7 @@ public sealed class FourPlayerTests : IDisposable
     public void TheResultCarriesChatAndTeachesItsVideoBeforeANewLevelAndANewMatch()
     {
         Prefs.SetInt("isVideoBtnPopupShow", 0);
+        FirebaseController.remoteConfig.FourPlayer_isShowWinnerscreenBlackVideoHelp = 1;
         UserProfile.Instance.userData.currentLevelAchievedExPoints = LevelTable.XpToLeave(1) - 1;
         Search();
         var ann = Join("ann");

@@ -61,8 +61,8 @@ public sealed class WinnerScreenPlayerItem : Component
 
     protected override void Enable() => GameController.OnChatMessageReceived += OnChatMessageReceived;
 
-    // The bubble stands where the name does.
-    protected override void LateUpdate() => nikName.Node.ActiveSelf = ScoreTxt.Node.ActiveSelf = OtherPlayerResponse.Message is null;
+    // The bubble stands where the prize does.
+    protected override void LateUpdate() => coinCount.Node.Parent!.Group().Alpha = OtherPlayerResponse.Message is null ? 1 : 0;
 
     protected override void Disable() => GameController.OnChatMessageReceived -= OnChatMessageReceived;
 
