@@ -31,6 +31,20 @@ internal static class NodeAttributes
         attributes.ForEach(attribute => root.SetAttributeValue(attribute.Name, attribute.Value));
     }
 
+    /// <summary>Lets a new size take effect on a node that has been stretching between two sides.</summary>
+    public static void Unstretch(XElement node, List<XAttribute> attributes)
+    {
+        foreach (var axis in (Axis[])[Across, Up])
+        {
+            if (attributes.Exists(attribute => attribute.Name == axis.Size) && !attributes.Exists(attribute => attribute.Name != axis.Size && (attribute.Name == "inset" || axis.Names.Contains(attribute.Name.LocalName)))
+                && node.Attribute(axis.Low) is not null && node.Attribute(axis.High) is not null)
+            {
+                node.SetAttributeValue(axis.Low, null);
+                node.SetAttributeValue(axis.High, null);
+            }
+        }
+    }
+
     public static void Apply(XElement element, Node node)
     {
         if (element.Attributes().FirstOrDefault(attribute => !Knows(attribute.Name.LocalName)) is { } unknown)

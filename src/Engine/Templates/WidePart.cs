@@ -29,6 +29,7 @@ internal sealed class WidePart
         usual = new XElement("Node", node.Source!.Attributes());
         wide = new XElement(usual);
         NodeAttributes.Override(wide, named);
+        NodeAttributes.Unstretch(wide, named);
         movesAcross = named.Exists(attribute => NodeAttributes.IsAcross(attribute.Name.LocalName));
         movesUp = named.Exists(attribute => NodeAttributes.IsUp(attribute.Name.LocalName));
         into = (string?)element.Attribute("into") is { } path ? node.Find(path) ?? throw new FormatException($"there is no node at \"{path}\"") : null;

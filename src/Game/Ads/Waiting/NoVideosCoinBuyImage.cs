@@ -17,6 +17,6 @@ public sealed class NoVideosCoinBuyImage : VideoWait
     private void OnCoinButton() => UserProfile.TryPayOrShop(Currency.Coins, buyCoinValue, () =>
     {
         StackManager.Instance.Close(Node);
-        OnBought?.Invoke(buyCoinValue);
+        Runtime.Raise(OnBought, buyCoinValue, this);
     });
 }

@@ -7,16 +7,20 @@ public sealed class AchievementRow : Component
 {
     private const float StarSeconds = 0.3f;
     private const float BarSeconds = 0.5f;
+    private const float Margin = 20;
+    private const float RoomForButton = 268;
 
     [Child("Due")] private Node dueMark = null!;
     [Child("Emblem")] private EmblemView emblem = null!;
+    [Child("text-contents")] private Node words = null!;
     [Child("text-contents/txt-title")] private Text title = null!;
     [Child("text-contents/txt-desc")] private Text goal = null!;
     [Child("progress-content/Fill")] private Image bar = null!;
     [Child("progress-content/Label")] private Text score = null!;
     [Child("reward-content")] private Node rewardContent = null!;
     [Child("reward-content/RewardPanel")] private PayoutView rewards = null!;
-    [Child("reward-content/btn-collect")] private Button collectButton = null!;
+    [Child("reward-content/btn-collect")] private Node collectButton = null!;
+    [Child("reward-content/btn-collect/RewardPanel")] private PayoutView rewardsOnButton = null!;
     [Child("img-checkmark")] private Node checkMark = null!;
     [Child("stars-content")] private Node stars = null!;
 
@@ -24,7 +28,8 @@ public sealed class AchievementRow : Component
 
     public Achievements Achievement { get; set; } = null!;
 
-    public PayoutView Rewards => rewards;
+    /// <summary>From where a collected reward sets out.</summary>
+    public PayoutView Rewards => rewardsOnButton;
 
     // A completed achievement shows all stars, however many tiers it had.
     private int StarsEarned => Achievement.completed ? stars.Children.Count : Achievement.star;
@@ -38,7 +43,7 @@ public sealed class AchievementRow : Component
         }
 
         isCollecting = true;
-        collectButton.Interactable = false;
+        collectButton.ActiveSelf = false;
         return UserProfile.Instance.UpdateAchievementsData(Achievement.Id);
     }
 
@@ -56,15 +61,22 @@ public sealed class AchievementRow : Component
         score.ShowScore(tier);
         bar.FillAmount = tier.Progress;
         rewards.Show(tier.Payout);
-        collectButton.Interactable = Achievement.CanCollect;
+        rewardsOnButton.Show(tier.Payout);
+        collectButton.ActiveSelf = Achievement.CanCollect;
+        rewards.Node.ActiveSelf = !Achievement.CanCollect;
         rewardContent.ActiveSelf = !Achievement.completed;
         checkMark.ActiveSelf = Achievement.completed;
         dueMark.ActiveSelf = Achievement.CanCollect;
+        MakeRoom();
         for (var i = 0; i < stars.Children.Count; i++)
         {
             LitStar(i).ActiveSelf = i < StarsEarned;
         }
     }
+
+    protected override void Enable() => Screen.Resized += MakeRoom;
+
+    protected override void Disable() => Screen.Resized -= MakeRoom;
 
     protected override void Start()
     {
@@ -72,6 +84,9 @@ public sealed class AchievementRow : Component
         title.SetId(Achievement.title);
         Refresh();
     }
+
+    // In the low rows of the wide form, the button stands beside the words too.
+    private void MakeRoom() => words.OffsetMax = words.OffsetMax with { X = Canvas.IsWide && Achievement.CanCollect ? -RoomForButton : -Margin };
 
     private static void PopIn(Node node)
     {

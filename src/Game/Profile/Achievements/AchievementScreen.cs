@@ -31,7 +31,7 @@ public sealed class AchievementScreen : Component
     private void Refresh()
     {
         var completed = rows.Count(row => row.Achievement.completed);
-        achStatus.Value = $"{completed} / {rows.Count}";
+        achStatus.SetId("txt_awardsCount", ("###", $"{completed} / {rows.Count}"));
         statusBar.FillAmount = (float)completed / Math.Max(rows.Count, 1);
         rows.ForEach(row => row.Refresh());
     }
