@@ -42,6 +42,7 @@ public sealed class MatchPlayTests : IDisposable
         StackManager.Instance.OnBackButtonPressed();
         Assert.Equal(["btn_back", "btn_chat", "btn_play"], Buttons);
         Host.RunUntil(() => Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Host.Run(4);
         Assert.Equal(coinsBefore + 110 + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
 
         Host.Run(1);

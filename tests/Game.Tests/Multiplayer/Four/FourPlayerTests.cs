@@ -271,6 +271,9 @@ public sealed class FourPlayerTests : IDisposable
         Search();
         var ann = Join("ann");
         AwaitTheDeal();
+        ann.Client.Call("ChatMessage", "Emoji_2_ann");
+        Host.Run(0.1);
+        Assert.Equal([null, null, null, 2], Scene.Find<HUD_4Player>()!.Node.AllBelow<ChatBubble>().Select(bubble => bubble.Message?.Number).Order());
         ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "0", "1"], toAll: true);
         Host.RunUntil(() => WinnerScreen.Instance is not null);
         Host.Run(8);

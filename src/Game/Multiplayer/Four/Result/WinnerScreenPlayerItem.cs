@@ -68,7 +68,7 @@ public sealed class WinnerScreenPlayerItem : Component
 
     private void OnChatMessageReceived(string id)
     {
-        if (id.Split('_', 3) is [_, _, var sender] && sender == seat.Player.userUID && ChatMessage.Parse(id) is { } message)
+        if (ChatMessage.Parse(id, from: seat.Player.userUID) is { } message)
         {
             OtherPlayerResponse.Show(message);
         }
