@@ -42,5 +42,5 @@ internal static class OwnProgram
     }
 
     private static ProcessStartInfo Command(string[] arguments) =>
-        new(Path.ChangeExtension(typeof(OwnProgram).Assembly.Location, OperatingSystem.IsWindows() ? ".exe" : null), arguments) { RedirectStandardOutput = true };
+        new(Path.Combine(AppContext.BaseDirectory, nameof(Benchmarks) + (OperatingSystem.IsWindows() ? ".exe" : "")), arguments) { RedirectStandardOutput = true };
 }

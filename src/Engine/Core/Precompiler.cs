@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
 
 namespace Pexlor.Engine;
@@ -12,13 +13,22 @@ public static class Precompiler
     /// <summary>Most of what records bring along is never called.</summary>
     private static readonly HashSet<string> Unlikely = ["ToString", "PrintMembers", "Equals", "GetHashCode", "Deconstruct", "op_Equality", "op_Inequality"];
 
-    /// <summary>Returns at once. None of the code is run.</summary>
-    public static void Start(params Assembly[] assemblies)
+    /// <summary>What the game's own types call of the engine in the same frames.</summary>
+    private static readonly Type[] Beneath = [typeof(Node), typeof(Input), typeof(HitTest), typeof(PointerEvent), typeof(ScrollView), typeof(Effect), typeof(ParticleEmitter)];
+
+    /// <summary>Returns at once. None of the code is run, and a program that was compiled when it was published is left alone.</summary>
+    public static void Start(IReadOnlyList<Type> types)
     {
-        if (Environment.ProcessorCount > 2)
+        if (Environment.ProcessorCount > 2 && RuntimeFeature.IsDynamicCodeCompiled)
         {
-            new Thread(() => Compile(assemblies.SelectMany(assembly => assembly.GetTypes()))) { Name = nameof(Precompiler), IsBackground = true }.Start();
+            new Thread(() => CompileWhereNeeded(types)) { Name = nameof(Precompiler), IsBackground = true }.Start();
         }
+    }
+
+    internal static bool IsCompiledAhead(string assembly)
+    {
+        using var file = new PEReader(File.OpenRead(assembly));
+        return file.PEHeaders.CorHeader is { ManagedNativeHeaderDirectory.Size: > 0 };
     }
 
     internal static void Compile(IEnumerable<Type> types)
@@ -29,6 +39,17 @@ public static class Precompiler
             {
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
             }
+
+            // Routines and lambdas are types of their own.
+            Compile(type.GetNestedTypes(Declared));
+        }
+    }
+
+    private static void CompileWhereNeeded(IReadOnlyList<Type> types)
+    {
+        if (!IsCompiledAhead(types[0].Assembly.Location))
+        {
+            Compile(types.Concat(Beneath));
         }
     }
 

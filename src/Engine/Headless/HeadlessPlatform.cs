@@ -26,9 +26,6 @@ public sealed class HeadlessPlatform : Platform
 
     public List<string> OpenedUrls { get; } = [];
 
-    /// <summary>Where text is being typed, or null while none is.</summary>
-    public SKRect? TextInputArea { get; private set; }
-
     public override IReadOnlyList<string> Languages => SystemLanguages;
 
     public override int MemoryMegabytes => SystemMemoryMegabytes;
@@ -60,9 +57,13 @@ public sealed class HeadlessPlatform : Platform
         MainQueue.Post(() => answered(answer));
     }
 
-    public override void StartTextInput(SKRect pixels) => TextInputArea = pixels;
+    public override void StartTextInput(SKRect pixels)
+    {
+    }
 
-    public override void StopTextInput() => TextInputArea = null;
+    public override void StopTextInput()
+    {
+    }
 
     protected override bool Open(Uri address)
     {

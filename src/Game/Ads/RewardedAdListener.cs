@@ -46,9 +46,9 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
     /// <param name="asker">The button's screen; one that is gone by the video's end gets nothing.</param>
     /// <param name="placement">What the video is for.</param>
     /// <param name="onWatched">Grants the reward.</param>
-    /// <param name="orBought">Where coins may stand in for a missing video: hands over the goods for the price that it is told, inside the saved step of the payment.</param>
+    /// <param name="sale">Where coins may stand in for a missing video.</param>
     /// <param name="closesAsker">Whether the message that there is no video takes the screen beneath along.</param>
-    public void Watch(Component asker, AdPlacement placement, Action onWatched, Action<int>? orBought = null, bool closesAsker = false)
+    public void Watch(Component asker, AdPlacement placement, Action onWatched, VideoSale? sale = null, bool closesAsker = false)
     {
         var stack = StackManager.Instance;
         if (!UserProfile.Instance.isInternetAvailable())
@@ -59,13 +59,13 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
         {
             ShowRewardedAd(placement, Reward);
         }
-        else if (orBought is null)
+        else if (sale is null)
         {
             stack.SpawnUIScreen<NoVideosAvailable>(nameof(NoVideosAvailable), popup => popup.OnWatched = Reward)?.setPlacement(placement, closesAsker);
         }
         else
         {
-            stack.SpawnUIScreen<NoVideosCoinBuyImage>(nameof(NoVideosCoinBuyImage), popup => (popup.OnWatched, popup.OnBought) = (Reward, orBought))?.setPlacement(placement);
+            stack.SpawnUIScreen<NoVideosCoinBuyImage>(nameof(NoVideosCoinBuyImage), popup => (popup.OnWatched, popup.Sale) = (Reward, sale))?.setPlacement(placement);
         }
 
         void Reward()

@@ -51,17 +51,14 @@ public sealed partial class DataBaseManager
         }
     }
 
-    /// <summary>Stores the number of a set of pictures. A new one starts its download over, and answers true.</summary>
-    private static bool ChangeSet(string key, string value, params string[] progressKeys)
+    /// <summary>Stores the number of a set of pictures. A new one starts its download over.</summary>
+    private static void ChangeSet(string key, string value, params string[] progressKeys)
     {
-        if (!int.TryParse(value, out var number) || number == Prefs.GetInt(key))
+        if (int.TryParse(value, out var number) && number != Prefs.GetInt(key))
         {
-            return false;
+            Prefs.SetInt(key, number);
+            Array.ForEach(progressKeys, progress => Prefs.SetInt(progress, 0));
         }
-
-        Prefs.SetInt(key, number);
-        Array.ForEach(progressKeys, progress => Prefs.SetInt(progress, 0));
-        return true;
     }
 
     private void GetAllConstantsValuesHelper(Row? lastKeyEvaluated) => Request(backEnd => backEnd.Scan(Tables.Constants, start: lastKeyEvaluated), page =>
@@ -98,11 +95,7 @@ public sealed partial class DataBaseManager
                 Prefs.SetInt(UpdateAccessKey, value.TryParseInt());
                 break;
             case nameof(PuzzleVrennConstants.MultiPlayerImages_Slotno):
-                if (ChangeSet(PackSlotKey, value, PackDoneKey, PackCountKey))
-                {
-                    DataManagerScript.Instance.ForgetMatchPack();
-                }
-
+                ChangeSet(PackSlotKey, value, PackDoneKey, PackCountKey);
                 break;
             case nameof(PuzzleVrennConstants.NoOfMultiplayerImages) when int.TryParse(value, out var size):
                 DataManagerScript.Instance.numberOfImagesNeedToDownload = size;

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Pexlor;
 
 /// <summary>The game's only way to its back end. Each subsystem keeps its own requests in a partial file in its own folder.</summary>
@@ -16,15 +18,16 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private Operator staff = null!;
     private DateTime? operatorRanAt;
 
+    // The events of all subsystems' files, and what a test has put in between.
     static DataBaseManager() => Runtime.Resetting += () =>
     {
-        OnAWSUniqueIdFatched = null;
-        OnConstantsRead = null;
-        OnOnlineChanged = null;
-        OnUpdateProfileResponse = null;
-        OnGetUserDataException = null;
-        OnProfileLoaded = null;
-        Interposer = null;
+        foreach (var field in typeof(DataBaseManager).GetFields(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        {
+            if (field.FieldType.IsAssignableTo(typeof(Delegate)))
+            {
+                field.SetValue(null, null);
+            }
+        }
     };
 
     public enum RequestStatus

@@ -70,7 +70,7 @@ internal static class Launcher
         });
         if (claim is null)
         {
-            Console.WriteLine($"{Title} is already running on this folder.");
+            Console.WriteLine($"{Title} is already running on this folder. A second player needs another: --data DIR.");
             return options.Shot is null ? 0 : 1;
         }
 
@@ -99,7 +99,7 @@ internal static class Launcher
     {
         yield return Wait.Until(() => GameStart.IsReady);
         yield return Wait.EndOfFrame;
-        Precompiler.Start(typeof(Launcher).Assembly, typeof(Node).Assembly);
+        Precompiler.Start(FirstTouch.Types);
     }
 
     private static void StartInWindow(WindowHost host, GameOptions options)

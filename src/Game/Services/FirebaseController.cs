@@ -57,7 +57,7 @@ public sealed class FirebaseController : Component
         IsDynamicLinkExpired = !SafeName.IsValid(name);
         DynamicLinkFinalData = IsDynamicLinkExpired ? "" : name;
         Record("link", IsDynamicLinkExpired ? "expired" : name);
-        OnDynamicLinkReceived?.Invoke();
+        Runtime.Raise(OnDynamicLinkReceived, this);
     }
 
     internal void Record(string kind, string text) => log.Write(kind, text);

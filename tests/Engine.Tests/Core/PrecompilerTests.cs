@@ -12,6 +12,13 @@ public sealed class PrecompilerTests
         Assert.Empty(Ran);
     }
 
+    [Fact]
+    public void AnAssemblyTellsWhetherItWasCompiledAhead()
+    {
+        Assert.True(Precompiler.IsCompiledAhead(typeof(object).Assembly.Location));
+        Assert.False(Precompiler.IsCompiledAhead(typeof(Precompiler).Assembly.Location));
+    }
+
     private static int Note(string what)
     {
         Ran.Add(what);

@@ -204,7 +204,7 @@ public sealed class AccountTests : IDisposable
         game.SignIn("Ben");
         Assert.Equal((PictureState.Locked, false), (catalogue.StateOf(kept), PuzzlePictures.Exists(save.Picture)));
         game.Take(common);
-        catalogue.DeleteImageFromDownloaded(common.PhotoId);
+        catalogue.DeleteImageFromDownloaded(common);
         Social.Logout();
 
         game.SignIn("Anna", annasCode);

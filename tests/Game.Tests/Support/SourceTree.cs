@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 
 namespace Pexlor.Tests;
 
@@ -17,6 +18,9 @@ internal static class SourceTree
            from match in pattern.Matches(File.ReadAllText(file))
            select (match.Groups["name"].Value, Path.GetFileName(file)),
     ];
+
+    /// <summary>The project file of one of the folders in "src".</summary>
+    public static XDocument Project(string name) => XDocument.Load(Path.Combine(Game, "..", name, name + ".csproj"));
 
     private static string FindGameFolder()
     {

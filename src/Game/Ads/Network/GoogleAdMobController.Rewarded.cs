@@ -52,7 +52,7 @@ public sealed partial class GoogleAdMobController
             return;
         }
 
-        OnAdRequested?.Invoke(AdType.RewardedAd);
+        Runtime.Raise(OnAdRequested, AdType.RewardedAd, this);
         VideoRequested = true;
         Network.Load(CreateAdRequest(), OnLoadAnswered);
     }
@@ -97,7 +97,7 @@ public sealed partial class GoogleAdMobController
         if (!rewardedAd!.Show(OnVideoClosed))
         {
             IsAdOnScreen_rewarded = false;
-            OnAdFailedToShowEvent?.Invoke(AdType.RewardedAd);
+            Runtime.Raise(OnAdFailedToShowEvent, AdType.RewardedAd, this);
         }
     }
 
@@ -105,7 +105,7 @@ public sealed partial class GoogleAdMobController
     {
         RewardedAdListener.Instance.iswatchedAdSuccesfully = isWatched;
         IsAdOnScreen_rewarded = false;
-        OnAdClosedEvent?.Invoke(AdType.RewardedAd);
+        Runtime.Raise(OnAdClosedEvent, AdType.RewardedAd, this);
     }
 
     private void OnLoadAnswered(LoadedVideo? video, AdLoadError? error)
@@ -115,14 +115,14 @@ public sealed partial class GoogleAdMobController
         {
             _loadAdError_rewarded = error ?? _loadAdError_rewarded;
             AdsBlockerDetected |= error?.Message.Contains(BlockerSign) == true;
-            OnAdFailedToLoadEvent?.Invoke(AdType.RewardedAd);
+            Runtime.Raise(OnAdFailedToLoadEvent, AdType.RewardedAd, this);
             return;
         }
 
         rewardedAd = video;
         VideoRefreshCountDown_Local = VideoRefreshCountDown;
         _reponseInfo_rewarded = video.ResponseId;
-        OnAdLoadedEvent?.Invoke(AdType.RewardedAd);
+        Runtime.Raise(OnAdLoadedEvent, AdType.RewardedAd, this);
     }
 
     private void CountLifetime()

@@ -42,7 +42,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
         }
 
         SetPersonalizeStatus();
-        OnAdMobInitializeStart?.Invoke();
+        Runtime.Raise(OnAdMobInitializeStart, this);
         if (_consentController.isUserConsentInfoError)
         {
             Prefs.SetInt(GoogleMobileAdsConsentController.EUUserKey, 0);
@@ -93,7 +93,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
             isStartRequested = IsInitialized = hasStarted;
             if (hasStarted)
             {
-                OnAdMobInitializeEnd?.Invoke();
+                Runtime.Raise(OnAdMobInitializeEnd, this);
                 LoadAds();
             }
         });

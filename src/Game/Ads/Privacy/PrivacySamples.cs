@@ -39,6 +39,12 @@ internal static class PrivacySamples
     [SampleScene("legal")]
     private static void Legal() => Open("PersonalizeOfferLegal");
 
+    [SampleScene("licences")]
+    private static void Licences() => Open(nameof(LicencesScreen));
+
+    [SampleScene("licence")]
+    private static void Licence() => StackManager.Instance.SpawnUIScreen<LicenceText>(nameof(LicenceText), text => text.Software = "Skia and HarfBuzz");
+
     [SampleScene("erasure-request")]
     private static void Request() => Open(PersonalizeDataDeleteRequest.ScreenName);
 

@@ -39,6 +39,6 @@ public sealed class SkipArea : Component, IPointerHandler, IKeyHandler
     private void TakePress()
     {
         InputController.Instance.DisableInputForDelay(SecondClickSeconds);
-        OnSkip?.Invoke();
+        Runtime.Raise(OnSkip, this);
     }
 }

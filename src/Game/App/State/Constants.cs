@@ -23,10 +23,9 @@ public static class Constants
     public const int EdgePowerTickets = 10;
     public const int ChildMaxAge = 16;
 
-    /// <summary>Shadow distance of a piece that lies on the board.</summary>
+    /// <summary>Without effect, like <see cref="ShadowValue"/>: the theme sets the shadows of pieces.</summary>
     public const float DefaultShadowValue = 5;
 
-    /// <summary>Shadow distance of a piece in the hand.</summary>
     public const float ShadowValue = 10;
 
     public static readonly bool isAgeAbove13 = true;

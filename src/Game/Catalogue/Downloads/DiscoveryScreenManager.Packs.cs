@@ -66,7 +66,7 @@ public sealed partial class DiscoveryScreenManager
                 }
             });
             packDownloads.Remove(pack.SubCategoryId);
-            SetDataAfterDownloadHelper(pack, IsExceptionOccur: !isWhole, isAskedFor);
+            SetDataAfterDownloadHelper(pack, IsExceptionOccur: !isWhole, isAskedFor: isAskedFor);
         }
     }
 

@@ -62,20 +62,25 @@ public sealed partial class DiscoveryScreenManager
 
     public void UpdateDownloadImagePlayedCount(string PhotoId) => Store.Change(PhotoId, picture => picture with { PlayedCount = picture.PlayedCount + 1 });
 
-    /// <summary>Takes pictures out of the collection, with their files and their games; of a whole pack, all pictures. They can be fetched again, free.</summary>
-    public void DeleteImageFromDownloaded(params IEnumerable<string> photoIds)
+    /// <summary>Takes pictures out of the collection, and whole packs, with their files and their games. They can be fetched again, free.</summary>
+    public void DeleteImageFromDownloaded(params IEnumerable<DiscoveryALLDataImageList> items)
     {
         using (SafeFile.Together())
         {
-            foreach (var picture in photoIds.Select(Store.Find).OfType<DiscoveryImageDownload>())
+            foreach (var item in items)
             {
-                if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+                if (item.IsPack)
                 {
-                    Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
+                    Store.Group(item.SubCategoryId)?.Shown.ToList().ForEach(Hide);
                 }
-                else
+                else if (Store.Find(item.PhotoId) is { } picture)
                 {
-                    StoredIds.VipPacks.Add(picture.CategoryId);
+                    // A pack that is there whole stays the player's as a whole.
+                    if (!CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+                    {
+                        StoredIds.VipPacks.Add(picture.CategoryId);
+                    }
+
                     SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
                     Hide(picture);
                 }

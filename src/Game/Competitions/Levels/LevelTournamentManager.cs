@@ -79,7 +79,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         (CurrentTournamentDetails, CurrentLevelProgress, isLevelUnderWay) = (null, 0, false);
         if (stopped is not null)
         {
-            OnTournamentStartEvent?.Invoke(stopped.tournamentType, false);
+            Runtime.Raise(OnTournamentStartEvent, stopped.tournamentType, false, this);
         }
     }
 
@@ -144,7 +144,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
         Timer.StartTimer(end);
         if (IsRunning)
         {
-            OnTournamentStartEvent?.Invoke(joined.tournamentType, true);
+            Runtime.Raise(OnTournamentStartEvent, joined.tournamentType, true, this);
         }
 
         Greetings.Announce();
@@ -163,7 +163,7 @@ public sealed partial class LevelTournamentManager : Singleton<LevelTournamentMa
     {
         if (CurrentTournamentDetails is { } ended)
         {
-            OnTournamentStartEvent?.Invoke(ended.tournamentType, false);
+            Runtime.Raise(OnTournamentStartEvent, ended.tournamentType, false, this);
         }
 
         // Before the profile has been loaded there is no row to count on, and its loading will look anyway.

@@ -23,11 +23,11 @@ public sealed class LevelTournamentTimer : Singleton<LevelTournamentTimer>
 
     private void Tick()
     {
-        OnLevelTournamentTimerUpdateEvent?.Invoke(Countdown);
+        Runtime.Raise(OnLevelTournamentTimerUpdateEvent, Countdown, this);
         if (RemainingTime <= 0)
         {
             CancelInvoke(nameof(Tick));
-            OnEnded?.Invoke();
+            Runtime.Raise(OnEnded, this);
         }
     }
 }

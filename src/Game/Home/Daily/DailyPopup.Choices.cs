@@ -21,15 +21,9 @@ public sealed partial class DailyPopup
     /// <summary>The picture whose game begins as soon as it has been fetched. Whoever pays for one decides after that.</summary>
     private string awaited = "";
 
-    /// <summary>The popup shows a choice: as it opens, and after every change of picture, count, mode or view.</summary>
-    public static event Action<DailyPopup>? OnChoiceShown;
-
     public SaveName Choice { get; private set; }
 
     public DailyPuzzle Kind => new() { IsFromCatalogue = isfromDiscovery };
-
-    /// <summary>The row that shows what the puzzle would win; others may add to it.</summary>
-    public Node RewardRow => coinShine.Node.Parent!;
 
     private static bool CostsCoins => FirebaseController.remoteConfig.AllVideoBtnOnOff == 0;
 
@@ -113,7 +107,7 @@ public sealed partial class DailyPopup
             coinShine.Play("shine");
         }
 
-        Runtime.Raise(OnChoiceShown, this, this);
+        PromisedReward.Show(coinShine.Node.Parent!, Choice);
     }
 
     private void DownloadGameCoinButtonPressed() => Download(DownloadPrice);

@@ -83,6 +83,7 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override void Leave(PuzzleStart puzzle, bool wasFinished)
     {
+        DataManagerScript.Instance.currentPlayDailyPuzzle = puzzle.PictureName;
         if (IsFromCatalogue)
         {
             EpisodeScreen.Instance?.ShowCatalogue(DiscoveryTopTabSelection.Daily, atOnce: true);

@@ -51,7 +51,7 @@ public sealed class ScrollDailyPopup : Component, IDragHandler, IScrollHandler, 
         {
             _currentPage = page;
             Sound.Play("tick");
-            OnSettled?.Invoke(page);
+            Runtime.Raise(OnSettled, page, this);
         }
     }
 
@@ -114,6 +114,6 @@ public sealed class ScrollDailyPopup : Component, IDragHandler, IScrollHandler, 
             }
         }
 
-        OnPassed?.Invoke(Math.Clamp((int)MathF.Round(at), 0, Math.Max(0, pages.Count - 1)));
+        Runtime.Raise(OnPassed, Math.Clamp((int)MathF.Round(at), 0, Math.Max(0, pages.Count - 1)), this);
     }
 }

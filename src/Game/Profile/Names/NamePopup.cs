@@ -28,7 +28,7 @@ public abstract class NamePopup : Component
 
         UserProfile.SaveTogether(Store);
         StackManager.Instance.Close(Node);
-        OnSaved?.Invoke();
+        Runtime.Raise(OnSaved, this);
     }
 
     public void OnCancelButton()

@@ -8,9 +8,6 @@ public sealed partial class GamePlay
     private const float TrayFlightSeconds = 0.2f;
     private const float HintFlightSeconds = 0.45f;
 
-    /// <summary>The board takes input from now on.</summary>
-    public event Action? OnPlayBegan;
-
     /// <summary>Anything that a saved game holds has changed.</summary>
     public event Action? OnBoardChanged;
 
@@ -30,7 +27,7 @@ public sealed partial class GamePlay
     /// <summary>The last piece has been locked; it is still gliding.</summary>
     public event Action? OnPuzzleCompleted;
 
-    /// <summary>The state of the puzzle; there from <see cref="OnPlayBegan"/> on.</summary>
+    /// <summary>The state of the puzzle; there from <see cref="BeginPlay"/> on.</summary>
     public BoardState Board { get; private set; } = null!;
 
     public PointerManager Hand { get; private set; } = null!;
@@ -51,7 +48,6 @@ public sealed partial class GamePlay
         Hand = Node.GetBelow<PointerManager>()!;
         Hand.Begin(this);
         board.OnChanged += () => Runtime.Raise(OnBoardChanged, this);
-        Runtime.Raise(OnPlayBegan, this);
     }
 
     /// <summary>Flies a piece, from the board or the tray and with its group, into its place.</summary>

@@ -68,7 +68,7 @@ public sealed partial class GamePlay
 
         OnDisableHelp();
         isShow = !isShow;
-        OnPreviewChanged?.Invoke(isShow);
+        Runtime.Raise(OnPreviewChanged, isShow, this);
         previewMark.ActiveSelf = isShow;
         if (isShow)
         {

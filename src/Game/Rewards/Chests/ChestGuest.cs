@@ -8,31 +8,25 @@ public sealed class ChestGuest : Component
 
     protected override void Enable()
     {
-        PieceSelectPopupFilter.OnChoiceShown += SetChestBoxContainer;
+        PromisedReward.OnShown += SetChestBoxContainer;
         GamePlay.OnBooking += Book;
         welldoneScreen.OnOpened += startAnimforChestBox;
         GamePlay.OnLeft += LeadToHelp;
-        DailyPopup.OnChoiceShown += SetChestBoxContainer;
         MatchBooks.OnBooking += Book;
         WinnerScreen.OnOpened += ShowMatchChest;
     }
 
     protected override void Disable()
     {
-        PieceSelectPopupFilter.OnChoiceShown -= SetChestBoxContainer;
+        PromisedReward.OnShown -= SetChestBoxContainer;
         GamePlay.OnBooking -= Book;
         welldoneScreen.OnOpened -= startAnimforChestBox;
         GamePlay.OnLeft -= LeadToHelp;
-        DailyPopup.OnChoiceShown -= SetChestBoxContainer;
         MatchBooks.OnBooking -= Book;
         WinnerScreen.OnOpened -= ShowMatchChest;
     }
 
-    private static void SetChestBoxContainer(PieceSelectPopupFilter setup) => ShowPromise(setup.RewardRow, setup.Choice);
-
-    private static void SetChestBoxContainer(DailyPopup setup) => ShowPromise(setup.RewardRow, setup.Choice);
-
-    private static void ShowPromise(Node rewardRow, SaveName choice)
+    private static void SetChestBoxContainer(Node rewardRow, SaveName choice)
     {
         var promise = rewardRow.Child(Promise) ?? Template.Spawn("Rewards/ChestPromise", rewardRow, Promise)!;
         promise.ActiveSelf = ChestBoxController.Instance.CanWinSoloChest;

@@ -6,7 +6,7 @@ public sealed partial class RemoteConfig
     [Remote(Mirror = "ownpuzzle_status_pp", Restored = true)] public int ownpuzzle_status;
     [Remote(Mirror = "ownpuzzle_camera_status_pp", Restored = true)] public int ownpuzzle_camera_status;
     [Remote(Mirror = "ownpuzzle_gallery_status_pp", Restored = true)] public int ownpuzzle_gallery_status;
-    [Remote(Mirror = "Discovery_session_frequencies")] public string discovery_open_session_count = "3,5,8";
+    [Remote(Mirror = "Discovery_session_frequencies", HasEffect = false)] public string discovery_open_session_count = "3,5,8";
     [Remote] public string share_link_url = "pexlor://puzzle";
     [Remote] public string store_page_url = "";
     [Remote] public string disclaimer_url = "";
@@ -17,7 +17,7 @@ public sealed partial class RemoteConfig
     [Remote] public string more_apps_url = "";
     [Remote] public int deletephotohelp_limit = 50;
     [Remote] public int deletephotohelp_session_limit = 3;
-    [Remote] public int createownpuzzle_watchvideo_count = 1;
-    [Remote] public int defaultFreeOwnPuzzleCount = 2;
+    [Remote(HasEffect = false)] public int createownpuzzle_watchvideo_count = 1;
+    [Remote(HasEffect = false)] public int defaultFreeOwnPuzzleCount = 2;
     [Remote(Mirror = "LeaderboardEnabled", Restored = true)] public int LeaderboardEnabled = 1;
 }

@@ -14,8 +14,8 @@ public sealed partial class RemoteConfig
     [Remote] public float FBFriends_opponentNotFoundTimeout = 30;
     [Remote] public int DefaultMultiPlayerImages = 10;
     [Remote("RoomUnlockStarFourPlayerString")] public List<int> RoomUnlockStarFourPlayer = [0, 5, 10];
-    [Remote("HiddenPuzzlePiecesString")] public List<int> HiddenPuzzlePieces = [2, 3, 2, 2, 2, 2, 2, 2, 2];
-    [Remote("HiddenPuzzlePiecesCoinValueString")] public List<int> HiddenPuzzlePiecesCoinValue = [10, 10, 10, 10, 10, 10, 10, 10, 10];
+    [Remote("HiddenPuzzlePiecesString", HasEffect = false)] public List<int> HiddenPuzzlePieces = [2, 3, 2, 2, 2, 2, 2, 2, 2];
+    [Remote("HiddenPuzzlePiecesCoinValueString", HasEffect = false)] public List<int> HiddenPuzzlePiecesCoinValue = [10, 10, 10, 10, 10, 10, 10, 10, 10];
     [Remote("FourPlayer_WinnerscreenVideoCoinPercentage")] public List<int> FourPlayer_WinnerscreenVideoCoinPercentageList = [50, 100, 100, 100];
     [Remote] public int FourPlayer_isShowWinnerscreenBlackVideoHelp = 1;
 

@@ -5,8 +5,8 @@ public sealed partial class RemoteConfig
 {
     [Remote("coinValueWithRotate")] public List<int> coinValueWithRotateList = [20, 25, 30, 35, 40, 45, 50, 55];
     [Remote("coinValueWithoutRotate")] public List<int> coinValueWithoutRotateList = [15, 20, 25, 30, 35, 40, 45, 50];
-    [Remote("vip_dailychestrewards_coins")] public string VIP_DailyChestRewards_Coin = "50,75";
-    [Remote("vip_dailychestrewards_tickets")] public string VIP_DailyChestRewards_Tickets = "1,3";
+    [Remote("vip_dailychestrewards_coins", HasEffect = false)] public string VIP_DailyChestRewards_Coin = "50,75";
+    [Remote("vip_dailychestrewards_tickets", HasEffect = false)] public string VIP_DailyChestRewards_Tickets = "1,3";
     [Remote] public float PreviewImgAlphaValue = 0.2f;
     [Remote(Mirror = "chest_puzzle_imagedownload_count")] public int chest_puzzle_imagedownload_count = 3;
     [Remote(Mirror = "ab_sc_or_bgt", Restored = true)] public int ab_sc_or_bgt = 1;

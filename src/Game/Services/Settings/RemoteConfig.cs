@@ -33,6 +33,11 @@ public sealed partial class RemoteConfig
             Log.Warn($"{FileName} names \"{key}\", which is no setting.");
         }
 
+        foreach (var setting in RemoteSetting.All.Where(setting => !setting.HasEffect && overrides.ContainsKey(setting.Key)))
+        {
+            Log.Warn($"{FileName} sets \"{setting.Key}\", which has no effect in this game.");
+        }
+
         ApplyCountry(overrides.GetValueOrDefault(CountryKey) ?? packaged.GetValueOrDefault(CountryKey, ""));
         foreach (var setting in RemoteSetting.All)
         {

@@ -18,6 +18,8 @@ internal sealed class RemoteSetting(FieldInfo target, RemoteAttribute declaratio
 
     public string? Absent => declaration.Absent;
 
+    public bool HasEffect => declaration.HasEffect;
+
     /// <summary>Stores the value; a text that does not fit the field's type is logged and changes nothing.</summary>
     public void Set(RemoteConfig config, string text)
     {

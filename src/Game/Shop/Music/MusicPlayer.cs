@@ -120,7 +120,7 @@ public sealed class MusicPlayer : Component
 
         var (track, request) = (playable[0], ++requests);
         Loading = track;
-        OnChanged?.Invoke();
+        Runtime.Raise(OnChanged, this);
         MusicLibrary.LoadSingleAudioFile(track, clip =>
         {
             if (request != requests)
@@ -153,7 +153,7 @@ public sealed class MusicPlayer : Component
         }
 
         Loading = null;
-        OnChanged?.Invoke();
+        Runtime.Raise(OnChanged, this);
     }
 
     private void Begin(AudioTrackDetails track, AudioClip clip, bool fromTheStart)
@@ -166,14 +166,14 @@ public sealed class MusicPlayer : Component
 
         roundEnds = (Math.Floor(Audio.MusicSeconds / clip.Seconds) + 1) * clip.Seconds;
         (playingAudioClip, finalAudioClip, Loading, IsPlaying) = (track, clip, null, true);
-        OnChanged?.Invoke();
+        Runtime.Raise(OnChanged, this);
     }
 
     private void LetGo()
     {
         requests++;
         (Loading, IsPlaying) = (null, false);
-        OnChanged?.Invoke();
+        Runtime.Raise(OnChanged, this);
     }
 
     private void OnMusicSwitched(bool on)

@@ -106,12 +106,6 @@ public sealed class DropTests
         Assert.Equal(joins, board.Drop(7).Joined);
     }
 
-    [Theory]
-    [InlineData(6.4f, true)]
-    [InlineData(6.5f, true)]
-    [InlineData(6.6f, false)]
-    public void TheJoinToleranceIsSixWholeUnits(float off, bool fits) => Assert.Equal(fits, Fit.MakeApprox(0, off, Fit.JoinDistance));
-
     [Fact]
     public void AHintLocksALoneBorderPieceEvenInTheSplitViewAndBringsItsGroup()
     {

@@ -152,6 +152,6 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
     private void Report(string status)
     {
         Status = status;
-        OnStatusChanged?.Invoke();
+        Runtime.Raise(OnStatusChanged, this);
     }
 }

@@ -19,6 +19,6 @@ public sealed class HelpDeletePhotos : Component
     private void OnDeleteTopButtonPressed()
     {
         StackManager.Instance.Close(Node);
-        OnDelete?.Invoke();
+        Runtime.Raise(OnDelete, this);
     }
 }

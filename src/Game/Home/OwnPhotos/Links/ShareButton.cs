@@ -41,7 +41,7 @@ public sealed class ShareButton : Component
         {
             Offer(withCoins: false);
             CoinFlight.Play(Currency.Coins, Coins, Node, Node.GetAbove<ScreenStyle>()!.Node);
-            OnPaid?.Invoke();
+            Runtime.Raise(OnPaid, this);
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class CropView : Graphic, IPointerHandler, IDragHandler, IScrollHa
     public void OnPointerDown(PointerEvent e)
     {
         fingers.Add(e);
-        OnTouched?.Invoke();
+        Runtime.Raise(OnTouched, this);
     }
 
     public void OnPointerUp(PointerEvent e) => fingers.Remove(e);
@@ -95,6 +95,6 @@ public sealed class CropView : Graphic, IPointerHandler, IDragHandler, IScrollHa
     {
         Crop?.ZoomTo(Crop.Zoom * factor, OnBoard(Node.FromPixels(pixel)));
         Invalidate();
-        OnTouched?.Invoke();
+        Runtime.Raise(OnTouched, this);
     }
 }

@@ -5,8 +5,20 @@ public sealed partial class DataManagerScript
 {
     private const int BuiltInMatchPictures = 10;
 
-    /// <summary>The packaged ones, then the downloaded.</summary>
-    public List<MultiplayerImageManage> multiPlayerImages => field ??= [.. MatchPictures.PackagedIds.Select(id => new MultiplayerImageManage(id, ""))];
+    /// <summary>The packaged ones, then the downloaded. Those go when another pack is to be fetched in place of theirs.</summary>
+    public List<MultiplayerImageManage> multiPlayerImages
+    {
+        get
+        {
+            field ??= [.. MatchPictures.PackagedIds.Select(id => new MultiplayerImageManage(id, ""))];
+            if (MatchPictures.StoredCount == 0 && field.Count > BuiltInMatchPictures)
+            {
+                field.RemoveRange(BuiltInMatchPictures, field.Count - BuiltInMatchPictures);
+            }
+
+            return field;
+        }
+    }
 
     /// <summary>The size of the match pack; the constants table may name another.</summary>
     public int numberOfImagesNeedToDownload = 30;
@@ -17,13 +29,4 @@ public sealed partial class DataManagerScript
     /// <summary>A stored picture; a blank one of 2 x 2 for an empty file, and null for one that is missing or damaged.</summary>
     public static Texture? DownloadImageFromPath(string path) =>
         new FileInfo(Path.Combine(Folders.Persistent, path)) is { Exists: true, Length: 0 } ? Texture.Draw(2, 2, _ => { }) : StoredPicture.Load(path);
-
-    /// <summary>Another pack is to be fetched in place of the present one.</summary>
-    public void ForgetMatchPack()
-    {
-        if (multiPlayerImages.Count > BuiltInMatchPictures)
-        {
-            multiPlayerImages.RemoveRange(BuiltInMatchPictures, multiPlayerImages.Count - BuiltInMatchPictures);
-        }
-    }
 }

@@ -14,7 +14,7 @@ public sealed partial class DataManagerScript
         }
 
         ismultiplayerImagesStoragePath = true;
-        ForgetMatchPack();
+        multiPlayerImages.RemoveAll(picture => picture.downloadPath.Length > 0);
         multiPlayerImages.AddRange(Enumerable.Range(1, Math.Max(0, MatchPictures.StoredCount))
             .Select(number => new MultiplayerImageManage($"{number}.jpg", Path.Combine(multiplayerImagesStoragePath, $"{number}.jpg")))
             .Where(picture => SafeFile.Exists(picture.downloadPath)));

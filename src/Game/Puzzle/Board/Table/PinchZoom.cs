@@ -60,7 +60,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     /// <summary>The player asks for the whole board.</summary>
     public void ResetByPlayer(float seconds)
     {
-        OnGesture?.Invoke(ViewGesture.Reset);
+        Runtime.Raise(OnGesture, ViewGesture.Reset, this);
         ResetZoom(seconds);
     }
 
@@ -99,7 +99,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
             return;
         }
 
-        OnGesture?.Invoke(pointers.Count > 1 ? ViewGesture.Zoom : ViewGesture.Pan);
+        Runtime.Raise(OnGesture, pointers.Count > 1 ? ViewGesture.Zoom : ViewGesture.Pan, this);
         PanBy(e.Delta / pointers.Count);
         if (pointers is not [var first, var second])
         {
@@ -122,7 +122,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
             return false;
         }
 
-        OnGesture?.Invoke(ViewGesture.Zoom);
+        Runtime.Raise(OnGesture, ViewGesture.Zoom, this);
         Tween.Kill(this);
         wheel = (Limited((wheel?.Zoom ?? Camera.Zoom) * MathF.Pow(ZoomPerNotch, e.Scroll.Y)), e.In(Window));
         return true;
@@ -170,6 +170,6 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
         // On a whole pixel, pieces that were pressed for this size are copied exactly into their places.
         boardTrans.WorldPosition = Screen.ToWorld(Vector2.Round(Window.ToPixels(camera.Origin)));
-        OnMoved?.Invoke();
+        Runtime.Raise(OnMoved, this);
     }
 }

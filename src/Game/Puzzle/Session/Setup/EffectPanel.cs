@@ -58,6 +58,6 @@ public sealed class EffectPanel : Component
     private void OnEffectChanged()
     {
         Tried = new FilterDetails(ImageEffects.Names[effects.Index], FromSlider(Brightness), FromSlider(Contrast));
-        OnTried?.Invoke();
+        Runtime.Raise(OnTried, this);
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class PieceSelectPopupFilter
         ShowReward();
         ShowCut();
         ShowEffect();
-        Runtime.Raise(OnChoiceShown, this, this);
+        PromisedReward.Show(coin.Parent!, Choice);
     }
 
     private void SetUIForFullSpliteOption()

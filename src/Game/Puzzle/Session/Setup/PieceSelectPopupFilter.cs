@@ -19,15 +19,9 @@ public sealed partial class PieceSelectPopupFilter : Component, IBackHandler
     private SaveName? exactSave;
     private bool hasChosen;
 
-    /// <summary>The popup shows a choice: as it opens, and after every change of count, mode or view.</summary>
-    public static event Action<PieceSelectPopupFilter>? OnChoiceShown;
-
     public static PieceSelectPopupFilter? instance => Current.Value;
 
     public PuzzleKind Kind { get => field ??= exactSave is { } save ? PuzzleKind.OfSave(save) : PuzzleKind.OfPicture(spriteName); private set; }
-
-    /// <summary>The row that shows what the puzzle would win; others may add to it.</summary>
-    public Node RewardRow => coin.Parent!;
 
     /// <summary>Opens on a picture, with its furthest game chosen; without a kind, as the kind that owns the picture.</summary>
     public static PieceSelectPopupFilter? Open(string picture, PuzzleKind? kind = null) =>

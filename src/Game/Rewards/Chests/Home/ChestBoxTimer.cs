@@ -19,6 +19,6 @@ public sealed class ChestBoxTimer : Component
     {
         var chest = ChestBoxController.Instance.allChestBoxes[slotId];
         Node.Get<Text>()!.Value = CountdownText.Of(chest.remainingTime);
-        OnTick?.Invoke(chest);
+        Runtime.Raise(OnTick, chest, this);
     }
 }

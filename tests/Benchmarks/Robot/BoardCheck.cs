@@ -1,4 +1,4 @@
-namespace Pexlor;
+namespace Pexlor.Benchmarks;
 
 /// <summary>Checks that a board is whole: every piece in exactly one place, every group in one piece.</summary>
 public static class BoardCheck
