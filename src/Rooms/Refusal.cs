@@ -5,6 +5,8 @@ public enum Refusal
 {
     /// <summary>A random join found nothing.</summary>
     NoMatch,
+
+    /// <summary>For a rejoin: the service knows nothing of this room, although it should.</summary>
     NoSuchRoom,
     NameTaken,
     Full,

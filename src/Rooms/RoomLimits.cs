@@ -32,4 +32,7 @@ public static class RoomLimits
 
     /// <summary>How long a dropped player may come back.</summary>
     public const double SeatSeconds = 60;
+
+    /// <summary>How long a room that has ended still tells a former player that the seat is gone. Without an answer of its own, a room was lost with its service.</summary>
+    public const double RememberedSeconds = 120;
 }

@@ -58,7 +58,8 @@ public sealed class DropTests
     [Theory]
     [InlineData(59, true, "joined Rejoin")]
     [InlineData(61, true, "refused NoSeat")]
-    [InlineData(61, false, "refused NoSuchRoom")]
+    [InlineData(61, false, "refused NoSeat")]
+    [InlineData(182, false, "refused NoSuchRoom")]
     public void ASeatWaitsAMinuteAndARoomEndsWithItsLastSeat(double outage, bool otherStays, string expected)
     {
         var seated = world.Seat(2, "a", "b");

@@ -75,6 +75,7 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
 
         host.Say(new Request.Leave());
         Assert.Equal(Refusal.NoSuchRoom, (await host.Ask<Notice.Refused>(new Request.Join(2, Caller.Guest, room))).Why);
+        Assert.Equal(Refusal.NoSeat, (await host.Ask<Notice.Refused>(new Request.Rejoin(2, room, 1))).Why);
         Assert.Equal(Refusal.NoMatch, (await host.Ask<Notice.Refused>(new Request.JoinRandom(3, Caller.Guest, lobby, 2, new("C1", 1, 9)))).Why);
     }
 

@@ -26,7 +26,7 @@ public static class Runtime
     /// <summary>An exception left a callback. It has been logged, and the frame goes on.</summary>
     public static event Action<Exception>? Faulted;
 
-    /// <summary>Asked when the player wants to quit; by answering false it keeps the game open, to ask a question of its own.</summary>
+    /// <summary>Asked one after the other when the player wants to quit; whoever answers false keeps the game open, to ask a question of its own.</summary>
     public static Func<bool>? MayQuit { get; set; }
 
     public static bool IsPaused { get; private set; }
@@ -114,7 +114,18 @@ public static class Runtime
     public static void Quit() => IsQuitting = true;
 
     /// <summary>The player's wish to quit, which <see cref="MayQuit"/> can hold back.</summary>
-    public static void AskToQuit() => Guard(() => IsQuitting |= MayQuit?.Invoke() ?? true, "Quitting");
+    public static void AskToQuit() => Guard(() =>
+    {
+        foreach (var mayQuit in Delegate.EnumerateInvocationList(MayQuit))
+        {
+            if (!mayQuit())
+            {
+                return;
+            }
+        }
+
+        Quit();
+    }, "Quitting");
 
     /// <summary>Ends the run: pauses, takes the scene down with all its callbacks, then lets files be flushed.</summary>
     public static void Close()

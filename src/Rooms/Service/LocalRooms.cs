@@ -5,6 +5,7 @@ namespace Pexlor.Rooms;
 public sealed class LocalRooms(Func<double> clock)
 {
     private readonly Dictionary<string, Room> rooms = [];
+    private readonly Dictionary<string, double> endedAt = [];
     private readonly Dictionary<string, Lobby> lobbies = [];
     private readonly List<LocalConnection> connections = [];
     private double lastTick;
@@ -48,6 +49,14 @@ public sealed class LocalRooms(Func<double> clock)
 
         lastTick = now;
         connections.RemoveAll(connection => connection.IsEnded);
+        foreach (var (name, ended) in endedAt)
+        {
+            if (now - ended > RoomLimits.RememberedSeconds)
+            {
+                endedAt.Remove(name);
+            }
+        }
+
         foreach (var room in rooms.Values.ToArray())
         {
             room.Tick(now);
@@ -131,7 +140,7 @@ public sealed class LocalRooms(Func<double> clock)
     {
         if (!rooms.TryGetValue(name, out var room))
         {
-            return Refusal.NoSuchRoom;
+            return entry is Request.Rejoin && endedAt.ContainsKey(name) ? Refusal.NoSeat : Refusal.NoSuchRoom;
         }
 
         var refusal = room.Enter(entry, from, clock());
@@ -145,6 +154,7 @@ public sealed class LocalRooms(Func<double> clock)
         if (room.IsOver && rooms.GetValueOrDefault(room.Name) == room)
         {
             rooms.Remove(room.Name);
+            endedAt[room.Name] = clock();
         }
 
         var key = Lobby.KeyOf(room.Options);

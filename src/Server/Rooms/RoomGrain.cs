@@ -12,6 +12,7 @@ public sealed class RoomGrain : Grain, IRoomGrain
     private Room? room;
     private IGrainTimer? timer;
     private int reportedSeats;
+    private double? endedAt;
 
     public async Task<Refusal?> Enter(Guid pass, string userId, ISeatObserver observer, byte[] request)
     {
@@ -62,7 +63,7 @@ public sealed class RoomGrain : Grain, IRoomGrain
     {
         if (entry is not Request.Create create)
         {
-            return Refusal.NoSuchRoom;
+            return entry is Request.Rejoin && ServerClock.Now - endedAt <= RoomLimits.RememberedSeconds ? Refusal.NoSeat : Refusal.NoSuchRoom;
         }
 
         room = Room.Open(this.GetPrimaryKeyString(), create, line, ServerClock.Now);
@@ -109,6 +110,12 @@ public sealed class RoomGrain : Grain, IRoomGrain
         if (room is not null && room.Listing.FreeSeats != reportedSeats)
         {
             Report().Ignore();
+        }
+
+        if (room is { IsOver: true })
+        {
+            endedAt = ServerClock.Now;
+            DelayDeactivation(TimeSpan.FromSeconds(RoomLimits.RememberedSeconds));
         }
 
         if (room is null or { IsOver: true })

@@ -85,13 +85,9 @@ public sealed class MatchRulesTests
     }
 
     [Fact]
-    public void APauseIsMadeUpForExactlyOnce()
+    public void LevelAndRoomSetTheComputersSpeed()
     {
-        var steady = new RemoteConfig { Medium_4_AISlowSpeedList = [5, 5] };
-        var pace = new ComputerPace(4, AIPlayerType.Medium, isFirstLaunch: false, steady, new Random(1));
-        float Next() => pace.Next(player: 1, own: 1, loose: 20);
-        Assert.Equal([5, 3, 5], [Next(), pace.Resume(2), Next()]);
-        Assert.Equal([0.01f, 0.01f, 2, 5], [pace.Resume(13), Next(), Next(), Next()]);
+        var pace = new ComputerPace(4, AIPlayerType.Medium, isFirstLaunch: false, Settings, new Random(1));
         Assert.Equal([1, 0.9f, 0.5f, 0.8f * 1.4f], [pace.FactorFor(2, 0), pace.FactorFor(3, 0), pace.FactorFor(40, 99), pace.FactorFor(5, 2)]);
     }
 

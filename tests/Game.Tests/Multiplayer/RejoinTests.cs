@@ -54,14 +54,24 @@ public sealed class RejoinTests : IDisposable
         Assert.Equal(["1_2", "2_4"], Heard("PuzzlePieceInfo"));
     }
 
-    [Fact]
-    public void TheMatchIsLostOnlyWhenTheCountEnds()
+    [Theory]
+    [InlineData("stays away")]
+    [InlineData("comes back late")]
+    [InlineData("comes back when both are gone")]
+    public void ALineOfOnesOwnThatIsDownForTooLongLosesTheMatch(string line)
     {
-        line.To.IsCut = true;
-        Host.Run(60);
-        Assert.Null(match.Result);
-        Host.Run(1.5);
-        Assert.Equal((MatchOutcome.Lost, 950, ClientState.Disconnected), (match.Result?.Outcome, UserProfile.CoinBalance, NetworkManager.Client.State));
+        this.line.To.IsCut = true;
+        Host.Run(62);
+        Assert.Equal((null, LoadingType.ServerCountDown), (match.Result, Overlay));
+        if (line != "stays away")
+        {
+            peer.Client.Disconnect();
+            Host.Run(line == "comes back late" ? 1 : 30);
+            this.line.To.IsCut = false;
+        }
+
+        Host.Run(line == "stays away" ? 61 : 2);
+        Assert.Equal((MatchOutcome.Lost, "txt_lostLine", 950), (match.Result?.Outcome, match.Result?.WhyId, UserProfile.CoinBalance));
     }
 
     [Theory]
@@ -115,11 +125,33 @@ public sealed class RejoinTests : IDisposable
         Assert.Equal((MatchOutcome.Lost, 24), (match.Result?.Outcome, Heard("PuzzlePieceInfo").Count()));
     }
 
+    [Theory]
+    [InlineData(8, MatchOutcome.Lost)]
+    [InlineData(20, MatchOutcome.Won)]
+    public void WhoFillsTheBoardWaitsForAnOpponentWhoseLineStallsAsLongAsTheRoomDoes(double stall, MatchOutcome outcome)
+    {
+        Say("PuzzlePieceInfo", "0_2");
+        Host.Run(0.2);
+        peer.Line.IsMuted = true;
+        Place([.. Enumerable.Range(1, 23)]);
+        Host.Run(stall);
+        Assert.Equal(outcome == MatchOutcome.Won, match.isGameCompleted);
+
+        peer.Line.IsMuted = false;
+        peer.Client.Rejoin();
+        Say("PuzzlePieceInfo", "23_110");
+        Say("GameCompleteTime", peer.Client.NetworkTime);
+        Host.Run(3);
+        Assert.Equal(outcome, match.Result?.Outcome);
+    }
+
     [Fact]
     public void AWinThatTheOtherSideHadToBookAloneStandsEvenWhenTheyHaveGoneHome()
     {
+        Place(0);
+        Host.Run(1.5);
         line.To.IsMuted = true;
-        Place([.. Enumerable.Range(0, 15)]);
+        Place([.. Enumerable.Range(1, 14)]);
         Array.ForEach([.. Enumerable.Range(15, 9)], piece => Say("PuzzlePieceInfo", $"{piece}_{piece - 14}"));
         Say("GameCompleteTime", peer.Client.NetworkTime);
         Say("MatchWon", true);
@@ -130,18 +162,23 @@ public sealed class RejoinTests : IDisposable
 
         Assert.True(match.Score.PlayerCount > match.Score.OtherPlayerCount);
         Assert.Equal((MatchOutcome.Lost, false), (match.Result?.Outcome, GameController.Instance.isOtherPlayerConnected));
+
+        // What is shown is the score that has decided.
+        Assert.Equal(("txt_lastPiecesLate", 2, 9), (match.Result!.WhyId, match.Result.Score.PlayerCount, match.Result.Score.OtherPlayerCount));
     }
 
-    [Fact]
-    public void ARoomLostWithItsServerMakesTheMatchVoid()
+    [Theory]
+    [InlineData(14)]
+    [InlineData(100)]
+    public void ARoomLostWithItsServerMakesTheMatchVoid(double outage)
     {
         Player.WinStrike = 3;
         line.To.IsCut = true;
-        Host.Run(14);
+        Host.Run(outage);
         line.To = new LocalRooms(() => NetworkManager.LocalTime).LineFor("player");
         Host.Run(2);
 
-        Assert.Equal(["Connection-Lost", "SelectRoomScreen", "EpisodeScreen"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+        Assert.Equal([nameof(MatchNotice), "SelectRoomScreen", "EpisodeScreen"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
         game.Restart();
         Assert.Equal((1000, 0, 0, 0, 3), (UserProfile.CoinBalance, Player.SpentCoins, Player.MatchPlayed, Player._24PieceNormalMatchPlayedCount, Player.WinStrike));
     }

@@ -107,23 +107,12 @@ public sealed class SearchTests : IDisposable
         Assert.True(GameController.Instance.otherPlayerProfileData is { UserName: "peer", UserRank: 3, CoinBalance: 950, CountryCode: "NO" });
     }
 
-    [Fact]
-    public void AGuestWhoseMasterLeavesDuringTheRevealStillGetsToTheBoard()
-    {
-        var peer = ScriptedPeer.Connect(game);
-        peer.OpenRoom();
-        MatchFlow.Search(MatchPlan.Present);
-        game.Host.Run(7);
-        peer.Client.Disconnect();
-
-        RunToTheBoard();
-        Assert.False(GameController.Instance.isOtherPlayerConnected);
-    }
-
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void OnceSomebodyIsFoundNobodyElseTakesTheirPlace(bool gameIsMaster)
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    public void OnceSomebodyIsFoundNobodyElseTakesTheirPlace(bool gameIsMaster, bool leaves)
     {
         FirebaseController.remoteConfig.opponent_find_otherplayer_time = 20;
         var ann = ScriptedPeer.Connect(game, "ann");
@@ -140,12 +129,28 @@ public sealed class SearchTests : IDisposable
         }
 
         game.Host.Run(0.5);
-        ann.Client.Disconnect();
+        if (leaves)
+        {
+            ann.Client.Disconnect();
+        }
+        else
+        {
+            ann.Line.IsCut = true;
+        }
+
         var ben = ScriptedPeer.Connect(game, "ben");
         ben.OpenRoom();
+        game.Host.Run(0.2);
+        if (!leaves)
+        {
+            // A drop may yet end, so the board opens; and when it does not, there has been no match.
+            Assert.InRange(RunUntil(() => GamePlay.Instance is not null), 4, 12);
+            Assert.Equal(("ann", 950), (GameController.Instance.otherPlayerProfileData.UserName, UserProfile.CoinBalance));
+        }
 
-        Assert.InRange(RunUntil(() => GamePlay.Instance is not null), 4, 12);
-        Assert.Equal(("ann", 1), (GameController.Instance.otherPlayerProfileData.UserName, ben.Client.Room!.Players.Count));
+        RunUntil(() => TestGame.Top == nameof(MatchNotice), seconds: leaves ? 1 : 62);
+        Assert.Equal((1000, 1, 0), (UserProfile.CoinBalance, ben.Client.Room!.Players.Count, UserProfile.Instance.userData.MatchPlayed));
+        Assert.NotNull(StackManager.Instance.Find("SelectRoomScreen"));
     }
 
     [Theory]
@@ -284,10 +289,10 @@ public sealed class SearchTests : IDisposable
     private void RunToTheBoard() => RunUntil(() => GamePlay.Instance is not null);
 
     /// <summary>The seconds that it took.</summary>
-    private double RunUntil(Func<bool> isDone)
+    private double RunUntil(Func<bool> isDone, double seconds = 40)
     {
         var began = Clock.RealTime;
-        game.Host.RunUntil(isDone, seconds: 40);
+        game.Host.RunUntil(isDone, seconds);
         return Clock.RealTime - began;
     }
 }

@@ -82,14 +82,12 @@ public sealed class MatchPlayTests : IDisposable
     [Theory]
     [InlineData("menu", 0)]
     [InlineData("window", 0)]
-    [InlineData("long pause", 3)]
+    [InlineData("window, after a question", 0)]
     public void LeavingHalfWayDecidesNothing(string how, int streak)
     {
         Player.WinStrike = 3;
         var match = MatchSamples.Open(TestBoard.Plain(24));
-        Host.Away(29);
-        Host.Run(1);
-        Assert.InRange(match.Game.Board.fixedPieceCount, 3, 12);
+        Host.RunUntil(() => match.Game.Board.fixedPieceCount > 0);
         switch (how)
         {
             case "menu":
@@ -99,8 +97,15 @@ public sealed class MatchPlayTests : IDisposable
                 game.Restart();
                 break;
             default:
-                Host.Away(30.5);
+                Runtime.AskToQuit();
                 Host.Run(1);
+                game.Tap("btn_keepPlaying");
+                Assert.False(Runtime.IsQuitting || match.Game.IsCovered);
+                Runtime.AskToQuit();
+                Host.Run(1);
+                Host.Click("btn_leave");
+                Assert.True(Runtime.IsQuitting);
+                game.Restart();
                 break;
         }
 
@@ -108,16 +113,23 @@ public sealed class MatchPlayTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAConnectionTheBoardAndTheComputerWait()
+    public void AgainstTheComputerAPauseIsNoTimeAndALineIsNotNeeded()
     {
         var match = MatchSamples.Open(TestBoard.Plain(24));
+        Host.RunUntil(() => match.Game.Board.fixedPieceCount > 0);
+        var before = match.Game.Board.fixedPieceCount;
+        Host.Away(3600);
+        Runtime.Pause();
+        Host.Run(40);
+        Runtime.Resume();
+        Host.Step();
+        Assert.Equal((before, null), (match.Game.Board.fixedPieceCount, match.Result));
+
+        // Behind other windows it plays on, and without a line too.
         Platform.Current.Online = false;
-        Host.Run(20);
-        Assert.Equal((true, 0), (match.Game.IsCovered, match.Score.OtherPlayerCount));
-        Platform.Current.Online = true;
-        Host.Run(1.5);
+        Host.LeaveAlone(20, isBehind: true);
         Assert.False(match.Game.IsCovered);
-        Assert.InRange(match.Game.Board.fixedPieceCount, 2, 9);
+        Assert.InRange(match.Game.Board.fixedPieceCount, before + 1, before + 12);
     }
 
     [Theory]
@@ -158,8 +170,9 @@ public sealed class MatchPlayTests : IDisposable
         if (isFirst)
         {
             Host.Play(new Robot(match.Game).Solve());
-            Host.Run(1);
+            Host.Run(8);
             Assert.Equal((null, 24), (match.Result, Heard("TotalCompletedPieces").Last()));
+            Host.Run(4);
         }
         else
         {
@@ -189,19 +202,10 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Equal(mode == GameMode.TimeBase ? MatchOutcome.Won : null, match.Result?.Outcome);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AnOpponentWhoLeavesHasLostEvenBeforeTheBoardIsThere(bool beforeTheBoard)
+    [Fact]
+    public void AnOpponentWhoLeavesHasLost()
     {
-        var match = Meet(beforeOpening: () =>
-        {
-            if (beforeTheBoard)
-            {
-                peer.Client.LeaveRoom();
-                Host.Run(0.2);
-            }
-        });
+        var match = Meet();
         peer.Client.LeaveRoom();
         Host.Run(0.2);
         Assert.Equal((MatchOutcome.Won, "txt_oppLeftMatch"), (match.Result!.Outcome, match.Node.Find("youLose/Label")!.Get<Text>()!.Id));
@@ -369,11 +373,10 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Single(TestSaves.Saves.StartedGames);
     }
 
-    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, Action? beforeOpening = null, MatchFriend? friend = null)
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, MatchFriend? friend = null)
     {
         new MatchPlan(mode, MatchRoom.ForTwo[0]) { Friend = friend }.Choose();
         peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
-        beforeOpening?.Invoke();
         var match = MatchSamples.Open(TestBoard.Plain(24), mode);
         Host.Run(1);
         return match;

@@ -45,8 +45,10 @@ public sealed class UnsavedWork : Component
     protected override void Enable()
     {
         isAsking = false;
-        Runtime.MayQuit = () => IsSavedOrAsk("txt_quit", Runtime.Quit);
+        Runtime.MayQuit += MayQuit;
     }
 
-    protected override void Disable() => Runtime.MayQuit = null;
+    protected override void Disable() => Runtime.MayQuit -= MayQuit;
+
+    private static bool MayQuit() => IsSavedOrAsk("txt_quit", Runtime.Quit);
 }

@@ -51,6 +51,9 @@ internal static class WayInSamples
     [SampleScene("match-waiting")]
     private static void Waiting() => MatchSamples.Open(new(BoardSamples.Picture, 24)).Node.Get<MatchWatch>()!.ShowLoading(LoadingType.OpponentInternetCountDown);
 
+    [SampleScene("match-waiting-server")]
+    private static void WaitingForServer() => MatchSamples.Open(new(BoardSamples.Picture, 24)).Node.Get<MatchWatch>()!.ShowLoading(LoadingType.ServerCountDown);
+
     [SampleScene("match-pictures-download")]
     private static void Download() => StackManager.Instance.SpawnUIScreen(MultiplayerImagesDownloadPopup.ScreenName);
 

@@ -62,7 +62,7 @@ public sealed class FourPlayerTests : IDisposable
         Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 0);
         Search();
         AwaitTheDeal();
-        Match.Annul();
+        Match.Annul("txt_matchLostByServer");
         game.Restart();
         Assert.Equal((0, 1000), (MatchRoom.ForFour[0].Fee, UserProfile.CoinBalance));
     }
@@ -248,18 +248,17 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
-    public void AShortPauseIsMadeUpForAndALongOneEndsTheMatchUndecided()
+    public void AgainstComputerPlayersAloneAnHourAwayIsNoTime()
     {
         Search();
         AwaitTheDeal();
-        Host.Away(21);
-        Host.Run(1);
-        Assert.Equal(6, Placed);
-
-        UserProfile.Instance.userData.WinStrike = 3;
-        Host.Away(30);
-        Host.Run(1);
-        Assert.Equal((MatchFlow.RoomsForFour, 3, 500), (TestGame.Top, UserProfile.Instance.userData.WinStrike, UserProfile.CoinBalance));
+        Host.RunUntil(() => Placed > 0);
+        var before = Placed;
+        Host.Away(3600);
+        Host.Step();
+        Assert.Equal((before, null, false), (Placed, Match.Result, Match.Game.IsCovered));
+        Host.Run(20);
+        Assert.True(Placed > before);
     }
 
     [Fact]

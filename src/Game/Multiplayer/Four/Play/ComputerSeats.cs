@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The board's side of the computer players: takes the piece that one of them places, and has them make up for a standstill.</summary>
+/// <summary>The board's side of the computer players: takes the piece that one of them places.</summary>
 public sealed class ComputerSeats : Component
 {
     private static readonly Weak<ComputerSeats> Current = new();
@@ -38,42 +38,21 @@ public sealed class ComputerSeats : Component
         Current.Value = this;
         choice = new PieceChoice(FirebaseController.remoteConfig.playerPieceStealCountList, Rng.Shared);
         Game.OnPieceDropped += choice.Watch;
-        watch.OnBackOnline += OnConnectionResumed;
     }
 
     protected override void Enable() => Runtime.Resumed += OnResumed;
 
     protected override void Disable() => Runtime.Resumed -= OnResumed;
 
-    private static void OnConnectionResumed(double seconds)
-    {
-        if (PhotonHelper.useOfflinemode)
-        {
-            CatchUp(seconds);
-        }
-    }
-
-    private static void CatchUp(double seconds)
-    {
-        foreach (var ai in AI_Data_OnNetwork.allAIs)
-        {
-            ai.PutSomePiecesOnConnectionResume(seconds, AISettings.I.currentProp);
-        }
-    }
-
+    // Somebody who has dropped may come back to this room, where time goes on. With anybody else there, the computer players have played on at theirs.
     private void OnResumed(double secondsAway)
     {
-        if (secondsAway >= ComputerOpponent.LongestPause)
+        if (!PhotonHelper.useOfflinemode && TakesPieces && AI_Controller.isAiController && AI_Controller.AllotherPlayersAreInactive)
         {
-            if (PhotonHelper.useOfflinemode && Game.PieceGenerateAnimFlag)
+            foreach (var ai in AI_Data_OnNetwork.allAIs)
             {
-                Invoke(match.ApplicationPauseForAIPayer, 0);
+                ai.PutSomePiecesOnConnectionResume(secondsAway, AISettings.I.currentProp);
             }
-        }
-        else if (TakesPieces && AI_Controller.isAiController && AI_Controller.AllotherPlayersAreInactive)
-        {
-            // With anybody else in the room, they have played on over there. Under the cover, its end makes up for the whole time.
-            CatchUp(secondsAway);
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class GamePlayContoller
     {
         if (code == PhotonEvents.Game_Results && Room.IsForFour && !isGameCompleted && WinnerScreenManager.OnGameResultsReceived(ids, Session.Pot) is { } ranking)
         {
-            OnGameComplete(ranking.Outcome, ranking);
+            OnGameComplete(ResultOf(ranking.Outcome) with { Ranking = ranking });
         }
     }
 }

@@ -29,10 +29,11 @@ public sealed class ClientCountdownTimer : Component
         }
 
         thisLoadingType = type;
-        endsAt = Clock.RealTime + (type is LoadingType.PlayerInternetCountDown or LoadingType.OpponentInternetCountDown ? 61 : 31);
+        endsAt = Clock.RealTime + (type is LoadingType.GameCountDown or LoadingType.OpponentBackgroundCountDown ? 31 : 61);
         txtMessage.Value = type switch
         {
             LoadingType.PlayerInternetCountDown => LocalizationExtention.GetTextFromID("txt_connectionLostDesc"),
+            LoadingType.ServerCountDown => LocalizationExtention.GetTextFromID("txt_waitingForServer"),
             LoadingType.GameCountDown => txtMessage.Value,
             _ => LocalizationExtention.GetTextFromID("txt_waitingForOpponent"),
         };

@@ -7,4 +7,7 @@ public enum LoadingType
     OpponentBackgroundCountDown,
     OpponentInternetCountDown,
     PlayerInternetCountDown,
+
+    /// <summary>The seat has waited long enough; only the service can still say whether the match counts.</summary>
+    ServerCountDown,
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Pexlor.Rooms;
 
 namespace Pexlor;
 
@@ -14,6 +15,18 @@ public sealed partial class GamePlayContoller
     [Child("Skip")] private Node skipArea = null!;
 
     private bool keepsStreak;
+    private bool hasLeft;
+
+    /// <summary>None until the other side has told of it.</summary>
+    private OpponentsEnd? otherEnd;
+
+    private double answerDue;
+
+    /// <summary>The player's points that the room is known to have passed on.</summary>
+    private int totalInRoom;
+
+    /// <summary>Those of them with which the other side has decided alone.</summary>
+    private int totalAtTheirWin;
 
     /// <summary>The match has been decided on this device.</summary>
     public event Action<MatchResult>? OnDecided;
@@ -25,6 +38,10 @@ public sealed partial class GamePlayContoller
     /// <summary>An end has been reported, and the decision waits only for the line.</summary>
     public bool IsDeciding { get; private set; }
 
+    /// <summary>Their last pieces may be on a line that only stalls, as long as the room keeps their seat.</summary>
+    private bool MayStillAnswer => otherEnd is null && !Link.hasOtherPlayerWon && Clock.RealTime < answerDue
+        && NetworkManager.Client.Room is { } room && room.Players.Any(player => player != room.Me && !player.IsInactive);
+
     /// <summary>The board is full: the computer's match is decided here, a person's when their time comes in.</summary>
     public void UpdateAllCompletedPieceCount()
     {
@@ -35,7 +52,7 @@ public sealed partial class GamePlayContoller
 
         if (Session.IsAgainstComputer)
         {
-            OnGameComplete(Score.Decide(IsShared ? new(Now) : OpponentsEnd.Unknown));
+            OnGameComplete(ResultOf(Score.Decide(IsShared ? new(Now) : OpponentsEnd.Unknown)));
         }
         else
         {
@@ -49,7 +66,7 @@ public sealed partial class GamePlayContoller
         GameController_OnOtherPlayerTotalCompletedPiecesReceived(total);
         if (!isGameCompleted && HasOtherFinished)
         {
-            OnGameComplete(Score.Decide(new(Now)));
+            OnGameComplete(ResultOf(Score.Decide(new(Now))));
         }
     }
 
@@ -59,17 +76,17 @@ public sealed partial class GamePlayContoller
         {
             Link.isOtherPlayerConnected = false;
             Link.GameCompleteMessage = "Other player left the game";
-            OnGameComplete(MatchOutcome.Won);
+            OnGameComplete(ResultOf(MatchOutcome.Won));
         }
     }
 
     /// <summary>The room has let the player go.</summary>
-    public void LoseByDisconnection()
+    public void LoseByDisconnection(string whyId = "txt_lostLine")
     {
         if (!isGameCompleted)
         {
             Link.isOtherPlayerConnected = false;
-            OnGameComplete(MatchOutcome.Lost);
+            OnGameComplete(ResultOf(MatchOutcome.Lost) with { WhyId = whyId });
         }
     }
 
@@ -80,24 +97,20 @@ public sealed partial class GamePlayContoller
         Game.onExit();
     }
 
-    /// <summary>After a long pause, against computer players alone.</summary>
-    public void ApplicationPauseForAIPayer()
-    {
-        if (!isGameCompleted)
-        {
-            Abandon();
-        }
-    }
-
-    /// <summary>The room has been lost with its server: the fee comes back, and nothing is counted.</summary>
-    public void Annul()
+    /// <summary>There has been no match, or it has been lost with its server: the fee comes back, and nothing is counted.</summary>
+    public void Annul(string whyId)
     {
         MatchBooks.Annul(Session);
         Abandon();
-        ConnectionLost.Open();
+        MatchNotice.Open("txt_matchVoidTitle", whyId);
     }
 
-    private void AwaitAnswer() => Invoke(nameof(sendGameCompleteCheck), AnswerSeconds);
+    private void AwaitAnswer()
+    {
+        IsDeciding = true;
+        answerDue = Clock.RealTime + RoomLimits.RoomSilence;
+        Invoke(nameof(sendGameCompleteCheck), AnswerSeconds);
+    }
 
     private void sendGameCompleteCheck()
     {
@@ -105,21 +118,25 @@ public sealed partial class GamePlayContoller
         {
             Rank();
         }
+        else if (MayStillAnswer)
+        {
+            Invoke(nameof(sendGameCompleteCheck), AnswerSeconds);
+        }
         else
         {
-            AwaitDecision(OpponentsEnd.Unknown);
+            AwaitDecision();
         }
     }
 
     // Nobody decides on a dying line: the last pieces of either side may still be on their way.
-    private void AwaitDecision(OpponentsEnd other)
+    private void AwaitDecision()
     {
         IsDeciding = true;
         NetworkManager.Client.AfterRoundTrip(() =>
         {
             if (IsLive)
             {
-                Decide(other);
+                Decide();
             }
         });
     }
@@ -133,11 +150,12 @@ public sealed partial class GamePlayContoller
         }
         else
         {
-            AwaitDecision(OpponentsEnd.Read(otherPlayerGameCompleteTime));
+            otherEnd = OpponentsEnd.Read(otherPlayerGameCompleteTime);
+            AwaitDecision();
         }
     }
 
-    private void Decide(OpponentsEnd other)
+    private void Decide()
     {
         // Pieces that still wait for the deal count too.
         Begin();
@@ -146,19 +164,34 @@ public sealed partial class GamePlayContoller
             return;
         }
 
-        // The other side may have had to decide while we were away, without our last pieces. There is only one winner.
-        var outcome = Score.Decide(other);
-        outcome = outcome == MatchOutcome.Won && Link.hasOtherPlayerWon ? MatchOutcome.Lost : outcome;
-        OnGameComplete(outcome);
+        var outcome = Score.Decide(otherEnd ?? OpponentsEnd.Unknown);
+        if (outcome == MatchOutcome.Won && Link.hasOtherPlayerWon)
+        {
+            // The other side had to decide while we were away, without our last pieces. There is only one winner, and its score stands.
+            outcome = MatchOutcome.Lost;
+            OnGameComplete(new(Session, Game.Puzzle, outcome, new(Session.Mode, Math.Min(totalAtTheirWin, Score.OtherPlayerCount), Score.OtherPlayerCount)) { WhyId = "txt_lastPiecesLate" });
+        }
+        else
+        {
+            OnGameComplete(ResultOf(outcome));
+        }
+
         if (outcome != MatchOutcome.Won)
         {
             Link.SendGameCompleteTime(GameController.YouHaveWon);
         }
     }
 
-    private void OnGameComplete(MatchOutcome outcome, MatchRanking? ranking = null)
+    private MatchResult ResultOf(MatchOutcome outcome) => new(Session, Game.Puzzle, outcome, Score);
+
+    private void OnWonByOther()
     {
-        var result = new MatchResult(Session, Game.Puzzle, outcome, Score) { Ranking = ranking };
+        totalAtTheirWin = totalInRoom;
+        AwaitDecision();
+    }
+
+    private void OnGameComplete(MatchResult result)
+    {
         Session.Decide(result);
         Link.CountWin(isPlayers: result.isPlayerWon);
         if (result.isPlayerWon && !Room.IsForFour)
@@ -220,6 +253,17 @@ public sealed partial class GamePlayContoller
     // It may overtake the decision, which waits for the line.
     private void NoteRematch(string message) => NetworkManager.Client.AfterRoundTrip(() => Result?.gotRematchStatus = true);
 
+    /// <summary>Closing the window gives the match up as leaving does, so it asks as well.</summary>
+    private bool MayQuit()
+    {
+        if (!isGameCompleted && !hasLeft)
+        {
+            QuitConfirmMatch.Ask(quits: true);
+        }
+
+        return isGameCompleted || hasLeft;
+    }
+
     private void LeaveWhenQuitting()
     {
         if (Runtime.IsQuitting)
@@ -230,11 +274,12 @@ public sealed partial class GamePlayContoller
 
     private void OnLeaving()
     {
-        if (isGameCompleted)
+        if (isGameCompleted || hasLeft)
         {
             return;
         }
 
+        hasLeft = true;
         if (!Session.IsAgainstComputer)
         {
             NetworkManager.ExitButtonPressed();

@@ -66,11 +66,12 @@ public sealed partial class GamePlayContoller : Component
         GameController.OnOtherPlayerTotalCompletedPiecesReceived += GameController_OnOtherPlayerTotalCompletedPiecesReceived;
         GameController.OnGameCompleteTimeReceived += GameController_OnGameCompleteTimeReceived;
         GameController.OnGameCompleteTimeSent += AwaitAnswer;
-        GameController.OnOtherPlayerWon += sendGameCompleteCheck;
+        GameController.OnOtherPlayerWon += OnWonByOther;
         GameController.OnRematchMessageReceived += NoteRematch;
         GameController.OnFourPlayerMatchEnded += RankOnceAllHaveEnded;
         MyPhotonEvents.OnPhotonEvent_withData += OnRankingReceived;
         Runtime.Paused += LeaveWhenQuitting;
+        Runtime.MayQuit += MayQuit;
     }
 
     protected override void Disable()
@@ -80,11 +81,12 @@ public sealed partial class GamePlayContoller : Component
         GameController.OnOtherPlayerTotalCompletedPiecesReceived -= GameController_OnOtherPlayerTotalCompletedPiecesReceived;
         GameController.OnGameCompleteTimeReceived -= GameController_OnGameCompleteTimeReceived;
         GameController.OnGameCompleteTimeSent -= AwaitAnswer;
-        GameController.OnOtherPlayerWon -= sendGameCompleteCheck;
+        GameController.OnOtherPlayerWon -= OnWonByOther;
         GameController.OnRematchMessageReceived -= NoteRematch;
         GameController.OnFourPlayerMatchEnded -= RankOnceAllHaveEnded;
         MyPhotonEvents.OnPhotonEvent_withData -= OnRankingReceived;
         Runtime.Paused -= LeaveWhenQuitting;
+        Runtime.MayQuit -= MayQuit;
     }
 
     private void OnStateSet(GameStates state)
@@ -137,6 +139,9 @@ public sealed partial class GamePlayContoller : Component
         {
             Link.SendTotalCompletedPieces(Score.PlayerCount);
         }
+
+        var sent = Score.PlayerCount;
+        NetworkManager.Client.AfterRoundTrip(() => totalInRoom = sent);
 
         Runtime.Raise(OnScoreChanged, this);
     }

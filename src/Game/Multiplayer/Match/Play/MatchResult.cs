@@ -17,6 +17,9 @@ public sealed record MatchResult(MatchSession Session, PuzzleStart Puzzle, Match
     /// <summary>Only a match for four has one.</summary>
     public MatchRanking? Ranking { get; init; }
 
+    /// <summary>The id of a sentence for an outcome that the board does not explain.</summary>
+    public string? WhyId { get; init; }
+
     /// <summary>The player's part of the pot.</summary>
     public int Share => Ranking?.Share ?? (isPlayerWon ? Prize : 0);
 

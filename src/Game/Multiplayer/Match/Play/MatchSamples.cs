@@ -110,6 +110,24 @@ internal static class MatchSamples
     [SampleScene("match-result-even")]
     private static IEnumerator Even() => Show(Result(MatchOutcome.Won, own: 82, other: 82));
 
+    /// <summary>The opponent has won because the line was down; other ends have their sentences in the same place.</summary>
+    [SampleScene("match-result-why")]
+    private static IEnumerator LostLine() => Show(Result(MatchOutcome.Lost, own: 40, other: 46) with { WhyId = "txt_lastPiecesLate" });
+
+    [SampleScene("match-void")]
+    private static void Void()
+    {
+        MatchFlow.OpenRooms(GameMode.PieceBase, MultiplayerType.TwoPlayer);
+        MatchNotice.Open("txt_matchVoidTitle", "txt_oppLeftBefore");
+    }
+
+    [SampleScene("match-quit")]
+    private static void Quit()
+    {
+        Played(24, left: 12);
+        Runtime.AskToQuit();
+    }
+
     [SampleScene("match-profile")]
     private static void Profile()
     {

@@ -2,10 +2,13 @@ using Pexlor.Rooms;
 
 namespace Pexlor;
 
-// The one way back after a drop: the client knocks once a second until it has its seat again, is refused, or the count on the board runs out.
+// The one way back after a drop: the client knocks once a second until it has its seat again, is refused, or the time is over. The seat waits for a
+// minute. After that only the service can say whether it was the line that failed, which loses the match, or the service itself, which makes it void.
 public sealed partial class MatchWatch
 {
+    private bool hasRunOut;
     private bool isRoomLost;
+    private bool wasAwayTooLong;
 
     /// <summary>From a drop until all that was missed has been heard.</summary>
     public bool isOwnInternetSlow { get; private set; }
@@ -14,11 +17,14 @@ public sealed partial class MatchWatch
     {
         if (HasPeople && !match.isGameCompleted && cause != DisconnectCause.OwnRequest)
         {
+            hasRunOut = false;
             isOwnInternetSlow = Client.Rejoin();
         }
 
         Review();
     }
+
+    private void OnAwayTooLong() => wasAwayTooLong = true;
 
     private void OnRejoined(JoinKind kind) => Client.AfterRoundTrip(() =>
     {
@@ -31,8 +37,7 @@ public sealed partial class MatchWatch
 
     private void OnRejoinRefused(JoinKind kind, Refusal why)
     {
-        // A room keeps a seat for a minute. If it is gone sooner, it went with its server, and that is nobody's defeat.
-        isRoomLost = why == Refusal.NoSuchRoom && Client.NetworkTime - Client.LastAcknowledged <= RoomLimits.SeatSeconds;
+        isRoomLost = why == Refusal.NoSuchRoom && Client.NetworkTime - Client.LastAcknowledged <= RoomLimits.RememberedSeconds;
         Review();
     }
 
@@ -40,15 +45,16 @@ public sealed partial class MatchWatch
     {
         if (isRoomLost)
         {
-            match.Annul();
+            match.Annul("txt_matchLostByServer");
         }
         else if (match.Room.IsForFour)
         {
             match.Abandon();
+            MatchNotice.Open("txt_playedOnTitle", wasAwayTooLong ? "txt_playedOnAway" : "txt_playedOnLine");
         }
         else
         {
-            match.LoseByDisconnection();
+            match.LoseByDisconnection(wasAwayTooLong ? "txt_lostAway" : "txt_lostLine");
         }
     }
 }

@@ -2,11 +2,9 @@ using Pexlor.Rooms;
 
 namespace Pexlor;
 
-/// <summary>Covers the board while the line is down or the opponent is away, and ends the match when either takes too long.</summary>
+/// <summary>In a match between people: covers the board while the line is down or the opponent is away, and ends the match when either takes too long.</summary>
 public sealed partial class MatchWatch : Component
 {
-    private const float CheckSeconds = 1;
-
     /// <summary>For how long an opponent may hold the board up in all. From then on play goes on without them, until their seat is free.</summary>
     private const double Patience = 120;
 
@@ -16,19 +14,17 @@ public sealed partial class MatchWatch : Component
     private double pauseStart;
     private double keptWaiting;
 
-    /// <summary>The board is uncovered again, after so many seconds.</summary>
-    public event Action<double>? OnBackOnline;
+    /// <summary>Both have been there at the deal or since. Without that there has been no match.</summary>
+    private bool hasMet;
 
     public bool isShowLoading => Loadingbar is { Node.ActiveSelf: true };
 
-    /// <summary>The very first match, which is against the computer, runs whatever the connection does.</summary>
-    private bool IsWatched => WinnerScreen.ResultsSeen > 0 || match.Room.IsForFour;
-
     private static RoomClient Client => NetworkManager.Client;
 
-    private bool HasPeople => !match.Session.IsAgainstComputer && !Client.IsOffline;
+    private static RoomPlayer? Opponent => Client.Room?.Players.FirstOrDefault(player => player != Client.Room.Me);
 
-    private bool IsOn => match.Game.PieceGenerateAnimFlag && !match.isGameCompleted;
+    /// <summary>Computer players need no line, and wait for a paused game by themselves.</summary>
+    private bool HasPeople => !match.Session.IsAgainstComputer && !Client.IsOffline;
 
     public void ShowLoading(LoadingType type)
     {
@@ -57,21 +53,20 @@ public sealed partial class MatchWatch : Component
         if (isShowLoading)
         {
             Loadingbar!.Node.ActiveSelf = false;
-            var seconds = Clock.RealTime - pauseStart;
-            keptWaiting += Loadingbar.thisLoadingType == LoadingType.PlayerInternetCountDown ? 0 : seconds;
-            Runtime.Raise(OnBackOnline, seconds, this);
+            keptWaiting += Loadingbar.thisLoadingType is LoadingType.PlayerInternetCountDown or LoadingType.ServerCountDown ? 0 : Clock.RealTime - pauseStart;
         }
     }
 
     protected override void Wake()
     {
-        match.OnBegan += InitGamePlay;
+        match.OnBegan += Review;
         match.OnDecided += _ => DisableLoading();
     }
 
     protected override void Enable()
     {
         NetworkManager.OnPhotonDisconnected += OnDisconnected;
+        NetworkManager.OnBackgroundTimeout += OnAwayTooLong;
         Client.Joined += OnRejoined;
         Client.JoinFailed += OnRejoinRefused;
         Client.PlayerEntered += OnSeatChanged;
@@ -80,9 +75,12 @@ public sealed partial class MatchWatch : Component
         IpAddressManager.OnAppPauseResumeHandle += TellOfPause;
     }
 
+    protected override void Start() => Review();
+
     protected override void Disable()
     {
         NetworkManager.OnPhotonDisconnected -= OnDisconnected;
+        NetworkManager.OnBackgroundTimeout -= OnAwayTooLong;
         Client.Joined -= OnRejoined;
         Client.JoinFailed -= OnRejoinRefused;
         Client.PlayerEntered -= OnSeatChanged;
@@ -91,48 +89,37 @@ public sealed partial class MatchWatch : Component
         IpAddressManager.OnAppPauseResumeHandle -= TellOfPause;
     }
 
-    /// <summary>Whatever happened during the reveal, the loading or the countdown is noticed here.</summary>
-    private void InitGamePlay()
-    {
-        if (HasPeople)
-        {
-            Review();
-        }
-        else if (IsWatched)
-        {
-            InvokeRepeating(nameof(CheckInternet), 0, CheckSeconds);
-        }
-    }
-
-    private void CheckInternet()
-    {
-        if (IsOn)
-        {
-            Cover(UserProfile.Instance.isInternetAvailable() ? null : LoadingType.PlayerInternetCountDown);
-        }
-    }
-
     /// <summary>Goes by how the room stands and not by what has just happened, for a rejoin brings old news in one heap.</summary>
     private void Review()
     {
-        if (!IsOn || !HasPeople)
+        if (match.isGameCompleted || !HasPeople)
         {
             return;
         }
 
-        if (Client.Room is not { } room)
+        var isDealt = match.Game.PieceGenerateAnimFlag;
+        hasMet |= isDealt && Client.InRoom && Opponent is { IsInactive: false };
+        if (!isDealt)
+        {
+            // The countdown covers the board. Whoever has only dropped may be back by its end.
+            if (Client.Room is not null && !isOwnInternetSlow && !match.Room.IsForFour && Opponent is null)
+            {
+                EndWithoutOpponent();
+            }
+        }
+        else if (Client.Room is null)
         {
             EndWithoutSeat();
         }
         else if (isOwnInternetSlow)
         {
-            Cover(LoadingType.PlayerInternetCountDown);
+            Cover(hasRunOut ? LoadingType.ServerCountDown : LoadingType.PlayerInternetCountDown);
         }
         else if (match.Room.IsForFour || match.IsDeciding)
         {
             Cover(null);
         }
-        else if (room.Players.FirstOrDefault(player => player != room.Me) is { } opponent)
+        else if (Opponent is { } opponent)
         {
             Cover(keptWaiting > Patience ? null
                 : opponent.IsInactive ? LoadingType.OpponentInternetCountDown
@@ -141,7 +128,7 @@ public sealed partial class MatchWatch : Component
         }
         else
         {
-            match.GameCompleteWhenOtherPlayerLeft();
+            EndWithoutOpponent();
         }
     }
 
@@ -157,24 +144,37 @@ public sealed partial class MatchWatch : Component
         }
     }
 
+    private void EndWithoutOpponent()
+    {
+        if (hasMet)
+        {
+            match.GameCompleteWhenOtherPlayerLeft();
+        }
+        else
+        {
+            match.Annul("txt_oppLeftBefore");
+        }
+    }
+
     private void OnSeatChanged(RoomPlayer player) => Review();
 
     private void OnOpponentPaused(bool isPaused) => Review();
 
     private void OnRanOut(LoadingType type)
     {
-        if (type != LoadingType.PlayerInternetCountDown)
+        switch (type)
         {
-            match.GameCompleteWhenOtherPlayerLeft();
-        }
-        else if (HasPeople)
-        {
-            NetworkManager.Disconnect();
-            EndWithoutSeat();
-        }
-        else
-        {
-            match.Abandon();
+            case LoadingType.PlayerInternetCountDown:
+                hasRunOut = true;
+                Review();
+                break;
+            case LoadingType.ServerCountDown:
+                NetworkManager.Disconnect();
+                EndWithoutSeat();
+                break;
+            default:
+                EndWithoutOpponent();
+                break;
         }
     }
 

@@ -76,6 +76,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     protected override void Enable()
     {
         NetworkManager.OnPhotonDisconnected += OnDisconnected;
+        NetworkManager.OnPhotonResponse += OnResponse;
         NetworkManager.OnBackgroundTimeout += Leave;
     }
 
@@ -96,6 +97,7 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     protected override void Disable()
     {
         NetworkManager.OnPhotonDisconnected -= OnDisconnected;
+        NetworkManager.OnPhotonResponse -= OnResponse;
         NetworkManager.OnBackgroundTimeout -= Leave;
     }
 
@@ -112,6 +114,17 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
         {
             Leave();
             ConnectionLost.Open();
+        }
+    }
+
+    private void OnResponse(NetworkManager.PhotonResponses response)
+    {
+        // Whoever has only dropped keeps a seat, and may be back by the time the board is dealt.
+        if (response == NetworkManager.PhotonResponses.OnPhotonPlayerDisconnected && MatchSession.Present is { IsAgainstComputer: false, Room.IsForFour: false }
+            && NetworkManager.Client.Room is { Players.Count: 1 })
+        {
+            Leave();
+            MatchNotice.Open("txt_matchVoidTitle", "txt_oppLeftBefore");
         }
     }
 

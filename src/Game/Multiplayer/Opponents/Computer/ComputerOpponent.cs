@@ -3,10 +3,7 @@ namespace Pexlor;
 /// <summary>Plays the other side of a match for two when no person does. Against the clock it has a board of its own, of which only its total is known.</summary>
 public sealed class ComputerOpponent : Component
 {
-    public const double LongestPause = 30;
-
     [Child(".")] private GamePlayContoller match = null!;
-    [Child(".")] private MatchWatch watch = null!;
     [Child("Panel")] private MatchPanel panel = null!;
 
     private ComputerPace? pace;
@@ -16,18 +13,7 @@ public sealed class ComputerOpponent : Component
 
     private GamePlay Game => match.Game;
 
-    /// <summary>The computer gives up, and the player wins.</summary>
-    public void AIPlayerOppLeftMatch() => match.GameCompleteWhenOtherPlayerLeft();
-
-    protected override void Wake()
-    {
-        match.OnBegan += Begin;
-        watch.OnBackOnline += CatchUp;
-    }
-
-    protected override void Enable() => Runtime.Resumed += OnResumed;
-
-    protected override void Disable() => Runtime.Resumed -= OnResumed;
+    protected override void Wake() => match.OnBegan += Begin;
 
     private void Begin()
     {
@@ -57,7 +43,8 @@ public sealed class ComputerOpponent : Component
             return;
         }
 
-        if (watch.isShowLoading || (match.Session.IsGentle && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand))
+        // A pause of the player's is no time for the computer either.
+        if (Runtime.IsPaused || (match.Session.IsGentle && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand))
         {
             Arm(factor);
             return;
@@ -85,26 +72,6 @@ public sealed class ComputerOpponent : Component
         if (choice.Find_PieceId_ToPut(Game.Board, Game.Hand.HeldPiece) is { } piece)
         {
             match.GameController_OnOtherPlayerCompletedPieceReceived(new(piece._PiceName, match.Score.OtherPlayerCount + PieceScore.Of(piece, Game.Board)));
-        }
-    }
-
-    private void OnResumed(double secondsAway)
-    {
-        if (pace is not null && !Game.gameComplete && secondsAway >= LongestPause && WinnerScreen.ResultsSeen > 0)
-        {
-            Invoke(match.ApplicationPauseForAIPayer, 0);
-        }
-        else
-        {
-            CatchUp(secondsAway);
-        }
-    }
-
-    private void CatchUp(double secondsAway)
-    {
-        if (pace is not null && secondsAway > 0)
-        {
-            Arm(pace.Resume((float)secondsAway));
         }
     }
 }

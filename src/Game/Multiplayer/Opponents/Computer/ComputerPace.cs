@@ -5,8 +5,6 @@ namespace Pexlor;
 /// <param name="isFirstLaunch">One of the player's first matches, which are gentler.</param>
 public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLaunch, RemoteConfig settings, Random random)
 {
-    private const float AtOnce = 0.01f;
-
     /// <summary>The races were measured in rooms of so many pieces, and for the rows 1, 5, 9 and 13.</summary>
     private const int SmallRoom = 24;
     private const int LargeRoom = 140;
@@ -15,12 +13,6 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
     /// <summary>Grows while it waits for an idle player.</summary>
     private float invokeTimePlus;
     private int prePlayerCount;
-
-    /// <summary>Time away that is still to be made up.</summary>
-    private float pauseTimeForAIPlayer;
-
-    /// <summary>The last delay, before the factors of room and level.</summary>
-    public float invokeTime { get; private set; } = 1;
 
     private float Patience => settings.invokeTimePlus;
 
@@ -54,20 +46,7 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
     {
         var delay = Corrected(isFirstLaunch ? Gentle(player, own) : Usual(player, own), player, own, PieceScore.IsEndgame(loose));
         prePlayerCount = player;
-        return invokeTime = pauseTimeForAIPlayer > 1 ? MadeUp(delay) : delay;
-    }
-
-    /// <summary>The delay to the next piece after the player has been away: the opponent has played on meanwhile.</summary>
-    public float Resume(float secondsAway)
-    {
-        pauseTimeForAIPlayer = secondsAway;
-        return invokeTime = MadeUp(invokeTime);
-    }
-
-    private float MadeUp(float delay)
-    {
-        pauseTimeForAIPlayer -= delay;
-        return Math.Max(-pauseTimeForAIPlayer, AtOnce);
+        return delay;
     }
 
     private float Usual(int player, int own)

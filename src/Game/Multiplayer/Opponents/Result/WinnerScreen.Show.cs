@@ -71,6 +71,11 @@ public sealed partial class WinnerScreen
             StackManager.Instance.SpawnUIScreen("MatchDrawPopUp")?.Find("MainContent/Card/Message")!.Get<Text>()!.Id = Result.Room.IsForFour ? "txt_matchDrawRuleFour" : "txt_matchDrawRule";
             yield return Wait.Until(() => !IsBusy);
         }
+        else if (Result.WhyId is { } reason)
+        {
+            MatchNotice.Open("txt_whyTitle", reason);
+            yield return Wait.Until(() => !IsBusy);
+        }
         else if (HasWonOnEqualPoints)
         {
             Toast.Show("txt_matchDrawRule");
