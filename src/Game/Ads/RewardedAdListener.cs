@@ -3,9 +3,6 @@ namespace Pexlor;
 /// <summary>Shows rewarded videos and announces how each one ended. It grants nothing: whoever asked does.</summary>
 public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
 {
-    // Belongs to the video on screen alone, so that no request can be paid for by another feature's video.
-    private Action? reward;
-
     static RewardedAdListener() => Runtime.Resetting += () =>
     {
         OnAdVideoCompleted = null;
@@ -21,10 +18,6 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
     /// <summary>Whether video buttons are shown at all.</summary>
     public static bool AreVideosOffered => FirebaseController.remoteConfig.AllVideoBtnOnOff != 0;
 
-    public AdPlacement currentAd { get; internal set; } = AdPlacement.Other;
-
-    public bool iswatchedAdSuccesfully { get; internal set; }
-
     private static GoogleAdMobController Ads => GoogleAdMobController.Instance;
 
     public bool IsRewardedAdAvailable() => FirebaseController.remoteConfig.AllVideoBtnOnOff == 1 && Ads.isRewardedAdAvailable();
@@ -32,23 +25,15 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
     /// <summary>Shows the video that is held; without one, nothing happens.</summary>
     /// <param name="placement">Comes back with the result.</param>
     /// <param name="onWatched">Runs if this very video is watched to its end.</param>
-    public void ShowRewardedAd(AdPlacement placement, Action? onWatched = null)
-    {
-        if (Ads.isRewardedAdAvailable())
-        {
-            reward = onWatched;
-        }
-
-        Ads.ShowRewardedAd(placement);
-    }
+    public void ShowRewardedAd(AdPlacement placement, Action? onWatched = null) => Ads.ShowRewardedAd(placement, onWatched);
 
     /// <summary>All that a video button does: shows a video, waits for one, or says why there is none.</summary>
     /// <param name="asker">The button's screen; one that is gone by the video's end gets nothing.</param>
     /// <param name="placement">What the video is for.</param>
     /// <param name="onWatched">Grants the reward.</param>
-    /// <param name="orBought">Where coins may stand in for a missing video: hands over the goods for the price that it is told, inside the saved step of the payment.</param>
+    /// <param name="sale">Where coins may stand in for a missing video.</param>
     /// <param name="closesAsker">Whether the message that there is no video takes the screen beneath along.</param>
-    public void Watch(Component asker, AdPlacement placement, Action onWatched, Action<int>? orBought = null, bool closesAsker = false)
+    public void Watch(Component asker, AdPlacement placement, Action onWatched, VideoSale? sale = null, bool closesAsker = false)
     {
         var stack = StackManager.Instance;
         if (!UserProfile.Instance.isInternetAvailable())
@@ -59,13 +44,13 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
         {
             ShowRewardedAd(placement, Reward);
         }
-        else if (orBought is null)
+        else if (sale is null)
         {
             stack.SpawnUIScreen<NoVideosAvailable>(nameof(NoVideosAvailable), popup => popup.OnWatched = Reward)?.setPlacement(placement, closesAsker);
         }
         else
         {
-            stack.SpawnUIScreen<NoVideosCoinBuyImage>(nameof(NoVideosCoinBuyImage), popup => (popup.OnWatched, popup.OnBought) = (Reward, orBought))?.setPlacement(placement);
+            stack.SpawnUIScreen<NoVideosCoinBuyImage>(nameof(NoVideosCoinBuyImage), popup => (popup.OnWatched, popup.Sale) = (Reward, sale))?.setPlacement(placement);
         }
 
         void Reward()

@@ -53,9 +53,6 @@ internal static class CompetitionSamples
     [SampleScene("ranking-rules")]
     private static IEnumerator Rules() => Joined(() => Stack.SpawnUIScreen(nameof(LeaderBoardTournamentOver)));
 
-    [SampleScene("ranking-over")]
-    private static void Over() => Stack.SpawnUIScreen<LeaderBoardTournamentOver>(nameof(LeaderBoardTournamentOver), popup => popup.IsOver = true);
-
     [SampleScene("ranking-gift")]
     private static void Gift()
     {
@@ -96,9 +93,6 @@ internal static class CompetitionSamples
 
     [SampleScene("weekly-prize")]
     private static IEnumerator Prize() => Joined(() => new WeeklyResult([new(TabStatus.World, Finish(9000), new(Tickets: 50)), new(TabStatus.League, Finish(18_500), new(Coins: 900))], Week.Weekly_LeagueName).Show());
-
-    [SampleScene("weekly-podium")]
-    private static void Podium() => new WeeklyResult([new(TabStatus.World, Finish(0), default)], "Brass_1").Show();
 
     private static void OpenOnTab(string screen, string tab)
     {

@@ -82,6 +82,9 @@ internal static class RewardSamples
     private static void TreasurePictures() => StackManager.Instance.SpawnUIScreen<PuzzlePieceDisplayScreen>(
         nameof(PuzzlePieceDisplayScreen), screen => screen.ImagesToDisplay = [.. FreePictures.All.Take(3).Select(picture => picture.Name)]);
 
+    [SampleScene("treasure-coins")]
+    private static void NothingNewLeft() => StackManager.Instance.SpawnUIScreen(nameof(PuzzlePieceDisplayScreen));
+
     [SampleScene("vip")]
     private static void Perks()
     {

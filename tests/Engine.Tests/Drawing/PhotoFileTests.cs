@@ -18,15 +18,21 @@ public sealed class PhotoFileTests
     [InlineData(8, 3, 0)]
     public void EveryOrientationStandsUpright(byte orientation, int red, int blue)
     {
-        var jpeg = Encoded(SKEncodedImageFormat.Jpeg);
-        byte[] exif = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0];
-        using var photo = new PhotoFile([.. jpeg[..2], .. exif, .. jpeg[2..]]).Draw(0.5f, Paper);
+        const int signature = 2, signatureAndHeader = 33;
+        var (jpeg, png) = (Encoded(SKEncodedImageFormat.Jpeg), Encoded(SKEncodedImageFormat.Png));
+        byte[] exif = [.. "MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0];
+        Check([.. jpeg[..signature], 0xFF, 0xE1, 0, 34, .. "Exif\0\0"u8, .. exif, .. jpeg[signature..]]);
+        Check([.. png[..signatureAndHeader], 0, 0, 0, 26, .. "eXIf"u8, .. exif, 0, 0, 0, 0, .. png[signatureAndHeader..]]);
 
-        Assert.Equal(orientation < 5 ? (400, 300) : (300, 400), (photo.Width, photo.Height));
-        var (right, bottom) = (photo.Width - 1, photo.Height - 1);
-        SKColor[] corners = [photo.Pixel(0, 0), photo.Pixel(right, 0), photo.Pixel(right, bottom), photo.Pixel(0, bottom)];
-        Assert.Equal(red, Array.FindIndex(corners, corner => corner is { Red: > 200, Green: < 60 }));
-        Assert.Equal(blue, Array.FindIndex(corners, corner => corner is { Blue: > 200, Green: < 60 }));
+        void Check(byte[] file)
+        {
+            using var photo = new PhotoFile(file).Draw(0.5f, Paper);
+            Assert.Equal(orientation < 5 ? (400, 300) : (300, 400), (photo.Width, photo.Height));
+            var (right, bottom) = (photo.Width - 1, photo.Height - 1);
+            SKColor[] corners = [photo.Pixel(0, 0), photo.Pixel(right, 0), photo.Pixel(right, bottom), photo.Pixel(0, bottom)];
+            Assert.Equal(red, Array.FindIndex(corners, corner => corner is { Red: > 200, Green: < 60 }));
+            Assert.Equal(blue, Array.FindIndex(corners, corner => corner is { Blue: > 200, Green: < 60 }));
+        }
     }
 
     [Theory]

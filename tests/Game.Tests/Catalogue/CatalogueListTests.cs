@@ -138,4 +138,23 @@ public sealed class CatalogueListTests
         TestCloud.Settle(game);
         Assert.Equal(["img_z5", "img_z2", "img_z1", "img_z0", "img_z6"], suggestions!.Select(picture => picture.PhotoId));
     }
+
+    [Fact]
+    public void SuggestionsComeFromWhateverIsLeftButNotFromACountryWhosePicturesAreThoseOfOthers()
+    {
+        using var game = Start();
+        game.Stock([Category("france", "France", 8000, "Country_FR", flag: 3).With(new("PhotoCount", 9)), Category("ships", "Ships", 7000).With(new("PhotoCount", 1))],
+            [Entry("img_f1", "france", 1), Entry("img_s1", "ships", 1)]);
+        game.Browse();
+        Catalogue.discoveryAllCategoryList = [.. new[] { "france", "ships", "zoo" }.Select(id => Catalogue.DiscoveryCountryCategoryList.Concat(Catalogue.discoveryAllCategoryList).First(category => category.CategoryId == id))];
+        for (var i = 0; i < 10; i++)
+        {
+            Catalogue.Store.Insert(DiscoveryImageDownload.Of(Picture(i)) with { PlayedCount = 1 });
+        }
+
+        IReadOnlyList<DiscoveryALLDataImageList> suggestions = [];
+        Catalogue.FillWellDoneScreenData("zoo", found => suggestions = found);
+        TestCloud.Settle(game);
+        Assert.Equal(["img_z10", "img_z11", "img_s1"], suggestions.Select(picture => picture.PhotoId));
+    }
 }

@@ -102,13 +102,13 @@ public sealed class DownloadTests
         Assert.Equal(1, Prefs.GetInt(FreePictureQuota.ArrivedKey));
 
         UseUpQuota();
-        Assert.False(Catalogue.StartDownLoad(Picture(1), IsfromRewardPopup: true));
+        Assert.False(Catalogue.StartDownLoad(Picture(1)));
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
         Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
         TestCloud.Settle(game);
 
         Assert.Equal((0, 500 - CoinPrice, 10), Means);
-        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithTickets).Tier.currentScore));
+        Assert.Equal((1, 1), (TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithTickets).Tier.currentScore));
         Assert.Equal(["img_z1"], TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.PurchasedImages)).Select(row => row.Text("Photoid")));
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "img_z1")))!.Int("DownloadCount"));
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Categories, new("CategoryId", "zoo")))!.Int("ALLCoinDownloadCount"));
@@ -138,7 +138,7 @@ public sealed class DownloadTests
         game.Take(pictures[0]);
         if (how != "paid for in part")
         {
-            Catalogue.DeleteImageFromDownloaded("img_a0");
+            Catalogue.DeleteImageFromDownloaded(pictures[0]);
         }
 
         foreach (var picture in pictures)
@@ -149,8 +149,49 @@ public sealed class DownloadTests
         }
 
         Assert.Equal(PackSize, Catalogue.Store.ShownCount);
-        Catalogue.DeleteImageFromDownloaded("img_a1");
+        Catalogue.DeleteImageFromDownloaded(pictures[1]);
         Assert.Equal(PackSize - 1, Catalogue.Store.ShownCount);
+    }
+
+    [Fact]
+    public void PicturesWithoutAPriceTakeNoSlotAndOneWithoutAReadableIdIsNotListed()
+    {
+        using var game = Start();
+        game.Stock([], [Entry("photo_7", "zoo", 99), Entry("img_b_1", "zoo", 98)]);
+        UseUpQuota();
+        game.Take(Picture(0), Picture(4));
+        Assert.False(Catalogue.StartDownLoad(Picture(1)));
+        Assert.Equal((0, 2), (FreePictureQuota.Left, Catalogue.Store.ShownCount));
+
+        game.Browse();
+        Assert.Equal(["img_z0", "img_z1"], Catalogue.Rows.Of("zoo")!.Items.Where(item => !item.IsPack).Take(2).Select(item => item.PhotoId));
+    }
+
+    [Fact]
+    public void ThreeWeeksOfTakingWhateverIsFreeLeavePicturesWithAPrice()
+    {
+        using var game = new TestGame();
+        game.Browse();
+        List<DiscoveryALLDataImageList> pictures = [];
+        var lists = new Queue<DiscoveryALLDataImageList>(Catalogue.discoveryAllCategoryList.Select(DiscoveryALLDataImageList.CoverOf));
+        while (lists.TryDequeue(out var source))
+        {
+            var listing = new CategoryListing(source, () => { });
+            TestCloud.Settle(game);
+            pictures.AddRange(listing.Items.Where(item => !item.IsPack));
+            listing.Items.Where(item => item.IsPack).ToList().ForEach(lists.Enqueue);
+        }
+
+        for (var day = 0; day < 21; day++)
+        {
+            game.Take([.. pictures.Where(picture => Catalogue.StateOf(picture) == PictureState.Locked && Price.Of(picture).IsNothing)]);
+            game.Take(pictures.First(picture => Catalogue.StateOf(picture) == PictureState.Locked));
+            Assert.All(pictures, picture => Assert.Equal(Catalogue.StateOf(picture) == PictureState.Locked, Catalogue.IsPriceDue(picture)));
+            game.Host.Away(24 * 3600);
+            game.Host.Run(1.1);
+        }
+
+        Assert.InRange(pictures.Count(picture => Catalogue.StateOf(picture) == PictureState.Locked), 5, 12);
     }
 
     [Fact]
@@ -160,7 +201,7 @@ public sealed class DownloadTests
         game.Browse();
         var pictures = Enumerable.Range(0, PackSize).Select(i => Pack.Holding(DiscoveryData.From(name => Entry($"img_a{i}", "apes", 9, PriceTag.Coins, CoinPrice).Text(name)))).ToList();
         game.Take(pictures[4]);
-        Catalogue.DeleteImageFromDownloaded(pictures[4].PhotoId);
+        Catalogue.DeleteImageFromDownloaded(pictures[4]);
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
 
         TestCloud.Connect(game);
@@ -192,12 +233,12 @@ public sealed class DownloadTests
     }
 
     [Fact]
-    public void AFreePictureThatWouldAskForAVideoCountsForItsAward()
+    public void AFreePictureCountsForTheAwardOfItsPriceTag()
     {
         using var game = Start();
         game.Take(Picture(0), Picture(1), Picture(3));
-        Assert.Equal((17, 500, 10), Means);
-        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore));
+        Assert.Equal((18, 500, 10), Means);
+        Assert.Equal((1, 1), (TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore));
     }
 
     [Fact]
@@ -251,7 +292,7 @@ public sealed class DownloadTests
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "bundal_apes")))!.Int("DownloadCount"));
 
         // A bought pack goes as one, and comes back as one.
-        Catalogue.DeleteImageFromDownloaded("img_a7");
+        Catalogue.DeleteImageFromDownloaded(Pack);
         Assert.Equal((PictureState.ToFetchAgain, 0), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
         game.Take(Pack);
         Assert.Equal((PackSize, 500 - PackPrice), (Catalogue.Store.ShownCount, UserProfile.CoinBalance));
@@ -273,7 +314,7 @@ public sealed class DownloadTests
     public void TheQuotaRenewsEveryDayAndAnOldSlotIsNotGivenToTheNewDay()
     {
         using var game = Start();
-        game.Take(Picture(0), Picture(4));
+        game.Take(Picture(1), Picture(2));
         game.Restart(later: TimeSpan.FromHours(23));
         Assert.Equal(18, FreePictureQuota.Left);
         Assert.StartsWith("59:", DiscSubscriptionFreeImgTimer.Countdown);
@@ -282,7 +323,7 @@ public sealed class DownloadTests
         game.Host.Run(1.1);
         Assert.Equal(20, FreePictureQuota.Left);
 
-        Catalogue.StartDownLoad(Picture(5));
+        Catalogue.StartDownLoad(Picture(3));
         game.Restart(later: TimeSpan.FromDays(3.5));
         Assert.Equal(20, FreePictureQuota.Left);
         Assert.StartsWith("23:59:", DiscSubscriptionFreeImgTimer.Countdown);
@@ -309,7 +350,7 @@ public sealed class DownloadTests
         game.Take(Picture(0));
         using var picture = PuzzlePictures.Load(Picture(0).PictureName);
         Assert.NotNull(picture);
-        Assert.Equal(18, FreePictureQuota.Left);
+        Assert.Equal(19, FreePictureQuota.Left);
     }
 
     [Fact]
@@ -397,10 +438,10 @@ public sealed class DownloadTests
 
     [Theory]
     [InlineData(1, false, 3, 0)]
-    [InlineData(3, true, 3, 0)]
+    [InlineData(3, true, 3, 2)]
     [InlineData(2, true, 0, 3)]
-    [InlineData(0, false, 0, 0)]
-    public void ATreasureBringsThreeNewPicturesAsLongAsThereAreThree(int ships, bool zooFails, int first, int second)
+    [InlineData(0, false, 2, 0)]
+    public void ATreasureBringsThreeNewPicturesOrAllThatThereAre(int ships, bool zooFails, int first, int second)
     {
         using var game = Start();
         game.Stock([Category("ships", "Ships", 8000)], [.. Enumerable.Range(0, ships).Select(i => Entry($"img_s{i}", "ships", i + 1))]);
@@ -427,9 +468,7 @@ public sealed class DownloadTests
 
         TestCloud.Mend();
         game.Take(Picture(10));
-        Assert.Equal((0, false), Claim(game));
-        game.Stock([], [Entry("img_z99", "zoo", 1)]);
-        Assert.Equal((3, false), Claim(game));
+        Assert.Equal((2, false), Claim(game));
     }
 
     [Fact]
@@ -468,7 +507,7 @@ public sealed class DownloadTests
         Catalogue.FetchTreasure("1");
         game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
         Assert.Equal(["img_z1", "img_z2", "img_z3"], Catalogue.Store.Group("zoo")!.Shown.Skip(4).Select(picture => picture.Photoid).Order());
-        Assert.Equal(19, FreePictureQuota.Left);
+        Assert.Equal(20, FreePictureQuota.Left);
     }
 
     private static void KeepOnly(TestGame game, params string[] categories)

@@ -93,7 +93,8 @@ public sealed class TournamentTests : CompetitionTest
         Assert.NotEqual(first, Id);
         Assert.InRange(FinalRank, 11, 13);
 
-        WaitAtHomeFor(nameof(LeaderBoardTournamentOver));
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
         Assert.Equal(before, Stock);
     }
 
@@ -281,18 +282,15 @@ public sealed class TournamentTests : CompetitionTest
         Tournament.ScoreUpdate(1);
         Week.WeeklyTournamamentScoreIncement(1);
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
-        List<string> told = [];
+        HashSet<string?> told = [];
         for (var second = 0; second < 20; second++)
         {
             game.Host.Run(1);
-            if (Top is Introduction or nameof(LastWeekResultScreen))
-            {
-                told.Add(Top);
-                game.GoBack();
-            }
+            told.Add(Toast.ShownId);
+            Assert.NotEqual(nameof(weeklyCompetitionResult), Top);
         }
 
-        Assert.Single(told);
+        Assert.Single(told.Intersect(["txt_tournamentPlace", "txt_weekPlace"]));
         Assert.False(Tournament.HasEnded || Week.HasEnded);
     }
 

@@ -16,9 +16,14 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     [Fact]
     public void ALongNameIsCutBeforeItGetsTooSmallToRead()
     {
-        using var game = TestGame.Showing("weekly-podium");
-        var name = Scene.Find(nameof(LastWeekResultScreen))!.Tree().Select(node => node.Get<NameLabel>()?.Node.Get<Text>()).Last(text => text is not null)!;
-        Assert.Matches("^Maxim.*[a-z]\\.\\.\\.$", name.Value);
+        using var game = TestGame.Showing("home-new");
+        var frame = Template.FromText("<Node width=\"560\" height=\"90\" />", EpisodeScreen.Instance!.Node);
+        var row = Template.Spawn<RankRow>(RankList.RowTemplate, frame);
+        (row.Node.AnchorMin, row.Node.AnchorMax, row.Node.OffsetMin, row.Node.OffsetMax) = (default, Vector2.One, default, default);
+        row.Show(new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }, hasGifts: false);
+        game.Host.Run(0.1);
+        var name = row.Node.GetBelow<NameLabel>()!.Node.Get<Text>()!;
+        Assert.Matches("^Maxim.*[a-z]…$", name.Value);
         Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
     }
 

@@ -229,15 +229,20 @@ public sealed class ChestPlayTests
     }
 
     [Fact]
-    public void ATreasureWaitsWhenTheCatalogueHasTooFewPicturesLeft()
+    public void ATreasurePaysForThePicturesThatThereAreNoMoreOf()
     {
         using var game = TestGame.Showing("treasure-full");
-        FirebaseController.remoteConfig.chest_puzzle_imagedownload_count = 5000;
+        var catalogue = DiscoveryScreenManager.Instance;
+        game.Browse();
+        catalogue.discoveryAllCategoryList = [.. catalogue.discoveryAllCategoryList.Where(category => category.CategoryId == "harbour")];
+        var (offered, coins) = (catalogue.discoveryAllCategoryList[0].PhotoCount, UserProfile.CoinBalance);
+        FirebaseController.remoteConfig.chest_puzzle_imagedownload_count = offered + 4;
         game.Tap("btn_downloadNow");
-        game.Host.RunUntil(() => Scene.Find("txt-msg")!.Get<Text>()!.Id == "txt_treasureWaits");
+        game.Host.RunUntil(() => TestGame.Top == nameof(PuzzlePieceDisplayScreen));
 
-        Assert.Equal(PuzzleStatus.completed, Chests.allRunningPuzzleData[0].status);
-        Assert.True(Scene.Find("btn_downloadNow")!.Get<Button>()!.Interactable);
+        Assert.Equal((offered, coins + 200), (catalogue.Store.ShownCount, UserProfile.CoinBalance));
+        Assert.Contains(" 200 ", Scene.Find("txt_msg")!.Get<Text>()!.Value);
+        Assert.Equal(PuzzleStatus.downloaded, Chests.allRunningPuzzleData[0].status);
     }
 
     [Fact]

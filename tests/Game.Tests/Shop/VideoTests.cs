@@ -80,7 +80,7 @@ public sealed class VideoTests : IDisposable
         var bought = 0;
         UserProfile.ResetCoins(coins);
         FirebaseController.remoteConfig.AllVideoBtnOnOff = 2;
-        RewardedAdListener.Instance.Watch(Ads, AdPlacement.Other, () => Assert.Fail("No video was shown."), orBought: _ => bought++);
+        RewardedAdListener.Instance.Watch(Ads, AdPlacement.Other, () => Assert.Fail("No video was shown."), new(_ => bought++, () => false));
         game.Host.Run(0.6);
         game.Tap("btn_coins");
 

@@ -30,7 +30,8 @@ internal static class TestCatalogue
 
     public static TestGame Start(GameOptions? options = null)
     {
-        var game = new TestGame(options);
+        // Enough free pictures a day that a test can take what it likes, and use them up where prices matter.
+        var game = new TestGame(options, () => File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "disc_subfreeimage_count = 20"));
         var inPack = Enumerable.Range(0, PackSize).Select(i => Entry($"img_a{i}", "apes", 100 - i, PriceTag.Coins, CoinPrice));
         game.Stock(
             [Category("zoo", "Zoo", 9000).With(new() { ["PhotoCount"] = Pictures, ["CoinCount"] = 1, ["SubCatCount"] = $"apes_{PackSize}" })],

@@ -60,7 +60,6 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "Free", 500, 10)]
     [InlineData(1, "60", 500 - CoinPrice, 10)]
     [InlineData(2, "3", 500, 10 - TicketPrice)]
     [InlineData(3, "Watch", 500, 10)]
@@ -84,6 +83,67 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.RunUntil(() => Top == PieceSelectPopupFilter.ScreenName);
         Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
         Assert.Equal((coins, tickets, PictureState.Owned), (UserProfile.CoinBalance, UserProfile.TicketBalance, Catalogue.StateOf(Picture(tag))));
+    }
+
+    [Fact]
+    public void NoCoinsAreTakenForAPictureThatHasBecomeFreeUnderTheOffer()
+    {
+        OpenZoo();
+        UseUpQuota();
+        TakeAwayVideos();
+        game.Tap("PhotoContent/img_z3/Card", "btn_buy");
+        FreePictureQuota.StartTimerForSubNewFreeImage();
+        game.Tap("btn_coins");
+
+        Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
+        Assert.Equal((500, PictureState.Owned), (UserProfile.CoinBalance, Catalogue.StateOf(Picture(PriceTag.Video))));
+    }
+
+    [Fact]
+    public void APictureThatArrivesLateOpensNothingOverAnotherTab()
+    {
+        OpenZoo();
+        var gate = new TaskCompletionSource();
+        game.Host.WaitsForWorkers = false;
+        TestCloud.Intercept(call => call.Target == Buckets.Pictures ? gate.Task : null);
+        game.Tap("PhotoContent/img_z0/Card", "btn_back", "btn-friends");
+        gate.SetResult();
+        game.Host.RunUntil(() => Catalogue.StateOf(Picture(0)) == PictureState.Owned);
+        game.Host.Run(0.5);
+        Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
+    }
+
+    [Fact]
+    public void ACategoryThatIsCutOffSaysSoAndGoesOnWhenAsked()
+    {
+        game.Stock([], [.. Enumerable.Range(20, 20).Select(i => Entry($"img_z{i}", "zoo", 200 + i))]);
+        TestCloud.Fail(which: call => call.Arguments is [RowQuery { Start: not null }]);
+        OpenZoo();
+        Assert.True(Scene.Find("Content/More/Failed")!.IsActive);
+
+        TestCloud.Mend();
+        Scene.Find("Content/More/Failed/btn_retry")!.Get<Button>()!.Press();
+        TestCloud.Settle(game);
+        Assert.Null(Scene.Find("Content/More/Failed"));
+        Assert.Equal(33, Shown.Get<NewArrivalScreen>()!.Node.GetBelow<TileGrid>()!.Count);
+    }
+
+    [Fact]
+    public void WhatWasChosenAsAPictureIsNotRemovedAsAWholePack()
+    {
+        game.Browse();
+        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        TestCloud.Settle(game);
+        var categories = Catalogue.discoveryAllCategoryList;
+        Catalogue.discoveryAllCategoryList = [];
+        DownloadMorePuzzleScreen.OpenPage("Zoo");
+        game.Host.Run(1);
+        game.Tap("deleteButton", "CategoryContent/img_a3/Card", "btn_remove");
+
+        Catalogue.discoveryAllCategoryList = categories;
+        Catalogue.RefreshDiscoveryData();
+        game.Tap("btn_yes");
+        Assert.Equal((PackSize - 1, PictureState.ToFetchAgain), (Catalogue.Store.ShownCount, Catalogue.StateOf(Pack)));
     }
 
     [Fact]
@@ -201,7 +261,7 @@ public sealed class CatalogueScreenTests : IDisposable
         Assert.Null(Catalogue.Rows.Of("harbour"));
 
         game.Tap("img_z1/Card");
-        Assert.Equal((ConnectionLost.ScreenName, 19), (Top, FreePictureQuota.Left));
+        Assert.Equal((ConnectionLost.ScreenName, 20), (Top, FreePictureQuota.Left));
         game.GoBack();
         game.Tap("img_z0/Card");
         Assert.Equal(PieceSelectPopupFilter.ScreenName, Top);
@@ -251,7 +311,7 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Take(Picture(1), Picture(4));
         var name = CataloguePicture.NameOf("zoo", "img_z1");
         BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z1"));
-        Catalogue.DeleteImageFromDownloaded("img_z1");
+        Catalogue.DeleteImageFromDownloaded(Picture(1));
         game.Tap("btn-discovery", "Banner_1/Feature/btn_play");
         Assert.Equal((name, PictureState.ToFetchAgain), (PieceSelectPopupFilter.instance!.Choice.Picture, Catalogue.StateOf(Picture(1))));
         game.Tap("btn_new");
@@ -311,7 +371,7 @@ public sealed class CatalogueScreenTests : IDisposable
     {
         game.Take(Picture(1), Picture(4));
         BannerChoice.LastPlayedImageInBanner(Catalogue.Store.Find("img_z1"));
-        Catalogue.DeleteImageFromDownloaded("img_z1");
+        Catalogue.DeleteImageFromDownloaded(Picture(1));
         game.Tap("btn-discovery", "Banner_1/Feature/btn_play", "btn_new");
         var board = game.AwaitBoard();
         board.Board.PlaceInAdvance([0, 1, 2]);

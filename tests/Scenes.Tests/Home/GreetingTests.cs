@@ -10,7 +10,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
     private const string Photo = nameof(CreateOwnPuzzlePopup);
     private const string Resume = LastPuzzleContinue.ScreenName;
 
-    private static readonly string[] Results = [nameof(Congratulation_Leaderboard), nameof(LeaderBoardTournamentOver), nameof(weeklyCompetitionResult), nameof(LastWeekResultScreen)];
+    private static readonly string[] Results = [nameof(Congratulation_Leaderboard), nameof(weeklyCompetitionResult)];
     private static readonly SaveName Saved = new(FreePictures.All[1].Name, 35);
     private static readonly DateTime Morning = new DateTime(2026, 3, 10, 8, 0, 0, DateTimeKind.Local).ToUniversalTime();
 

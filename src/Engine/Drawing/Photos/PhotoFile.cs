@@ -30,9 +30,9 @@ public sealed class PhotoFile
         this.bytes = bytes;
         using var codec = OpenCodec();
         stored = codec.Info.Size;
-        upright = UprightMatrix(codec.EncodedOrigin, stored);
-        Size = upright.MapRect(SKRect.Create(stored)).Size.ToSizeI();
         header = PhotoHeader.Of(codec.EncodedFormat, bytes);
+        upright = UprightMatrix(header.Origin ?? codec.EncodedOrigin, stored);
+        Size = upright.MapRect(SKRect.Create(stored)).Size.ToSizeI();
         pixelsThatFit = (MostMemory - bytes.Length - (long)(Area(stored) * header.BytesPerPixel)) / 4;
         if (Math.Min(Size.Width, Size.Height) < ShortestSide)
         {

@@ -6,8 +6,11 @@ namespace Pexlor.Engine;
 /// <param name="BytesPerPixel">What the decoder holds for itself, beside the pixels that it hands out. A tiny file can ask for gigabytes this way.</param>
 /// <param name="IsInterlaced">It comes coarse first and then finer, so that a part of the file looks like a whole, blurred picture.</param>
 /// <param name="LacksPasses">It is known to end before its finest pass begins.</param>
-internal readonly record struct PhotoHeader(float BytesPerPixel, bool IsInterlaced = false, bool LacksPasses = false)
+/// <param name="Origin">How the camera was held, where the decoder passes over that.</param>
+internal readonly record struct PhotoHeader(float BytesPerPixel, bool IsInterlaced = false, bool LacksPasses = false, SKEncodedOrigin? Origin = null)
 {
+    private const int PngChunksAt = 8;
+    private const ushort OrientationTag = 0x0112;
     private const int PngDepthAt = 24;
     private const int PngInterlaceAt = 28;
     private const byte StartOfScan = 0xDA;
@@ -16,10 +19,57 @@ internal readonly record struct PhotoHeader(float BytesPerPixel, bool IsInterlac
     public static PhotoHeader Of(SKEncodedImageFormat format, ReadOnlySpan<byte> file) => format switch
     {
         SKEncodedImageFormat.Jpeg => OfJpeg(file),
-        SKEncodedImageFormat.Png when file[PngInterlaceAt] != 0 => new(file[PngDepthAt] == 16 ? 8 : 4, IsInterlaced: true),
-        SKEncodedImageFormat.Png or SKEncodedImageFormat.Bmp => new(0),
+        SKEncodedImageFormat.Png when file[PngInterlaceAt] != 0 => new(file[PngDepthAt] == 16 ? 8 : 4, IsInterlaced: true, Origin: OriginInPng(file)),
+        SKEncodedImageFormat.Png => new(0, Origin: OriginInPng(file)),
+        SKEncodedImageFormat.Bmp => new(0),
         _ => new(5),
     };
+
+    private static SKEncodedOrigin? OriginInPng(ReadOnlySpan<byte> file)
+    {
+        const int frame = 12;
+        for (var at = PngChunksAt; at + frame <= file.Length;)
+        {
+            var length = BinaryPrimitives.ReadUInt32BigEndian(file[at..]);
+            if (length > file.Length - at - frame)
+            {
+                return null;
+            }
+
+            if (file.Slice(at + 4, 4).SequenceEqual("eXIf"u8))
+            {
+                return OriginInExif(file.Slice(at + 8, (int)length));
+            }
+
+            at += frame + (int)length;
+        }
+
+        return null;
+    }
+
+    private static SKEncodedOrigin? OriginInExif(ReadOnlySpan<byte> exif)
+    {
+        const int entrySize = 12;
+        if (exif.Length < 8)
+        {
+            return null;
+        }
+
+        var isLittle = exif[0] == 'I';
+        var entriesAt = (isLittle ? BinaryPrimitives.ReadUInt32LittleEndian(exif[4..]) : BinaryPrimitives.ReadUInt32BigEndian(exif[4..])) + 2L;
+        for (var at = entriesAt; at + entrySize <= exif.Length; at += entrySize)
+        {
+            var entry = exif.Slice((int)at, entrySize);
+            if (Short(entry) == OrientationTag)
+            {
+                return Short(entry[8..]) is >= 1 and <= 8 and var origin ? (SKEncodedOrigin)origin : null;
+            }
+        }
+
+        return null;
+
+        ushort Short(ReadOnlySpan<byte> bytes) => isLittle ? BinaryPrimitives.ReadUInt16LittleEndian(bytes) : BinaryPrimitives.ReadUInt16BigEndian(bytes);
+    }
 
     /// <summary>A JPEG of one scan is decoded a few rows at a time; one of several keeps two bytes for every sample until the last.</summary>
     private static PhotoHeader OfJpeg(ReadOnlySpan<byte> file)

@@ -7,16 +7,24 @@ public sealed class NoVideosCoinBuyImage : VideoWait
 
     [Child("MainContent/Card/btn_coins/Label")] private Text txtCoinValueBuy = null!;
 
-    /// <summary>Hands over the picture for the price that was paid, inside the saved step of the payment.</summary>
-    public Action<int>? OnBought { get; set; }
+    public VideoSale? Sale { get; set; }
 
     public void setPlacement(AdPlacement mPlacement) => LastPlacement = mPlacement;
 
     protected override void Enable() => txtCoinValueBuy.SetFigures($"{buyCoinValue:N0}");
 
-    private void OnCoinButton() => UserProfile.TryPayOrShop(Currency.Coins, buyCoinValue, () =>
+    private void OnCoinButton()
     {
-        StackManager.Instance.Close(Node);
-        Runtime.Raise(OnBought, buyCoinValue, this);
-    });
+        if (Sale?.TakeIfFree() == true)
+        {
+            StackManager.Instance.Close(Node);
+            return;
+        }
+
+        UserProfile.TryPayOrShop(Currency.Coins, buyCoinValue, () =>
+        {
+            StackManager.Instance.Close(Node);
+            Runtime.Raise(Sale?.HandOver, buyCoinValue, this);
+        });
+    }
 }

@@ -28,19 +28,17 @@ public sealed partial class DiscoveryScreenManager
         };
     }
 
-    /// <summary>Fetches what costs no price: something of the player's own, one of the day's free pictures, or what a video was watched for.</summary>
+    /// <summary>Fetches what has no price, or none today: something of the player's own, the day's free picture, or what a video was watched for.</summary>
     /// <param name="item">A picture, or a whole pack.</param>
-    /// <param name="IsfromRewardPopup">Also a picture that has no price, though the free ones are used up.</param>
     /// <returns>False when its price is due.</returns>
-    public bool StartDownLoad(DiscoveryALLDataImageList item, bool IsfromRewardPopup = false)
+    public bool StartDownLoad(DiscoveryALLDataImageList item)
     {
         if (StateOf(item) == PictureState.Downloading)
         {
             return true;
         }
 
-        var hasNoPrice = IsfromRewardPopup && Price.Of(item) is { Currency: null, IsVideo: false };
-        if ((ReceiptWithoutPrice(item) ?? (hasNoPrice ? new(item, Payment.Nothing) : null)) is not { } receipt)
+        if (ReceiptWithoutPrice(item) is not { } receipt)
         {
             return false;
         }
@@ -81,19 +79,11 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>To be called inside the saved step in which coins were paid because there was no video.</summary>
     public void OnBoughtInsteadOfVideo(DiscoveryALLDataImageList item, int price) => Begin(new(item, Payment.Coins, price));
 
-    /// <summary>The achievements and events of one purchase.</summary>
-    private static void CountPurchase(Receipt receipt, int pictures)
+    private static void LogPurchase(Receipt receipt)
     {
         var analytics = FirebaseController.analytics;
-        var (achievement, type) = receipt.Took switch
-        {
-            Payment.Coins => (AchievementId.PicturesBoughtWithCoins, "coin"),
-            Payment.Tickets => (AchievementId.PicturesBoughtWithTickets, "ticket"),
-            _ => (AchievementId.PicturesUnlockedByVideo, "video"),
-        };
-        UserProfile.Instance.UpdateAchievementsProgress(achievement, pictures);
         analytics.LogEventWithSingleParameter("level_download", "type", "downloaded");
-        analytics.LogEventWithSingleParameter("level_download", "type", type);
+        analytics.LogEventWithSingleParameter("level_download", "type", receipt.Took switch { Payment.Coins => "coin", Payment.Tickets => "ticket", _ => "video" });
         if (receipt.Took != Payment.Video)
         {
             LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Images, receipt.Took == Payment.Coins ? VirtualCurrency.Coin : VirtualCurrency.Ticket, receipt.Amount);
@@ -104,6 +94,7 @@ public sealed partial class DiscoveryScreenManager
     {
         _ when StateOf(item) != PictureState.Locked => new(item, Payment.Nothing),
         _ when Receipts.Find(item.Id) is { Took: Payment.Video } watched => watched with { Item = item },
+        _ when Price.Of(item).IsNothing => new(item, item.IsPack ? Payment.Nothing : Payment.Free),
         { IsPack: true } => null,
         { IsSubcategory: true } when StoredIds.UncountedPacks.Contains(item.CategoryId) => new(item, Payment.Nothing),
         _ => FreePictureQuota.Left > 0 ? new(item, Payment.Slot, Window: FreePictureQuota.Window) : null,
@@ -118,7 +109,7 @@ public sealed partial class DiscoveryScreenManager
                 FreePictureQuota.Take();
             }
 
-            if (receipt.Took != Payment.Nothing)
+            if (receipt.Took > Payment.Free)
             {
                 Receipts.Put(receipt);
             }
@@ -136,7 +127,7 @@ public sealed partial class DiscoveryScreenManager
             return;
         }
 
-        var book = Receipts;
+        var (book, askedOn) = (Receipts, PictureScreen);
         fetching.Add(item.Id);
         RefreshDiscoveryData();
         DataBaseManager.Instance.DownLoadBucketBigImage(item, stands =>
@@ -160,7 +151,7 @@ public sealed partial class DiscoveryScreenManager
                     GiveBack(receipt);
                 }
             });
-            SetDataAfterDownloadHelper(item, IsExceptionOccur: !stands);
+            SetDataAfterDownloadHelper(item, IsExceptionOccur: !stands, askedOn);
         });
     }
 
@@ -170,8 +161,8 @@ public sealed partial class DiscoveryScreenManager
         var isNew = Store.Find(picture.PhotoId) is null;
         var record = DiscoveryImageDownload.Of(picture) with
         {
-            IsFromSubscription = receipt.Took == Payment.Slot,
-            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && receipt.Took is Payment.Slot or Payment.Nothing && !IsPaidPack(picture.CategoryId),
+            IsFromSubscription = receipt.Took is Payment.Free or Payment.Slot,
+            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && receipt.Took <= Payment.Slot && !IsPaidPack(picture.CategoryId),
         };
         if (receipt.Took is Payment.Coins or Payment.Tickets)
         {
@@ -184,16 +175,10 @@ public sealed partial class DiscoveryScreenManager
         if (receipt.Took == Payment.Slot)
         {
             FreePictureQuota.Settle(receipt.Window, hasArrived: true);
-
-            // A free picture spares the player the video, but not its award: there may soon be none left to watch one for.
-            if (picture.PremiumFlag == PriceTag.Video)
-            {
-                UserProfile.Instance.UpdateAchievementsProgress(AchievementId.PicturesUnlockedByVideo);
-            }
         }
-        else if (receipt.Took != Payment.Nothing)
+        else if (receipt.Took > Payment.Slot)
         {
-            CountPurchase(receipt, pictures: 1);
+            LogPurchase(receipt);
         }
 
         if (isNew && !IsPaidPack(picture.CategoryId))
@@ -238,13 +223,13 @@ public sealed partial class DiscoveryScreenManager
         Receipts.Remove(receipt.Item.Id);
     }
 
-    private void SetDataAfterDownloadHelper(DiscoveryALLDataImageList item, bool IsExceptionOccur, bool isAskedFor = true)
+    private void SetDataAfterDownloadHelper(DiscoveryALLDataImageList item, bool IsExceptionOccur, Node? askedOn = null, bool isAskedFor = true)
     {
         RefreshDiscoveryData();
         Runtime.Raise(SetDataAfterDownload, item, IsExceptionOccur, this);
         if (isAskedFor)
         {
-            OpenSelectDifficultyAfterDownload(item, IsExceptionOccur);
+            OpenSelectDifficultyAfterDownload(item, IsExceptionOccur, askedOn);
         }
     }
 

@@ -5,6 +5,9 @@ public enum Payment
 {
     Nothing,
 
+    /// <summary>Nothing either, for the picture has no price.</summary>
+    Free,
+
     /// <summary>One of the day's free pictures.</summary>
     Slot,
     Coins,

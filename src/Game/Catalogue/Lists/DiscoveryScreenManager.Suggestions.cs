@@ -4,7 +4,6 @@ namespace Pexlor;
 public sealed partial class DiscoveryScreenManager
 {
     private const int SuggestionPageSize = 25;
-    private const int LeastLeftToSuggest = 5;
 
     private static int MostSuggestions => FirebaseController.remoteConfig.discwelldonescreen_displayimagecount;
 
@@ -18,15 +17,7 @@ public sealed partial class DiscoveryScreenManager
             var own = category is null ? null : Store.Group(category.CategoryId);
             var unplayed = own?.Shown.Where(picture => picture.PlayedCount == 0 && picture.Standing == PuzzleStanding.Untouched) ?? [];
             List<DiscoveryALLDataImageList> suggestions = [.. unplayed.Take(MostSuggestions).Select(picture => picture.Item)];
-            var source = category?.PhotoCount >= (own?.Count ?? 0) + LeastLeftToSuggest ? category : Sources.MostDownloadeCategoryName() ?? category;
-            if (suggestions.Count >= MostSuggestions || source is null)
-            {
-                done(suggestions);
-            }
-            else
-            {
-                GetWellDoneScreenData(source, suggestions, done);
-            }
+            GetWellDoneScreenData(category, suggestions, asked: [], done);
         });
 
     /// <summary>In the order of the price tags that the settings list, or shuffled when they list more than four.</summary>
@@ -42,10 +33,29 @@ public sealed partial class DiscoveryScreenManager
         return candidates;
     }
 
-    private void GetWellDoneScreenData(DiscoveryCategory category, List<DiscoveryALLDataImageList> suggestions, Action<IReadOnlyList<DiscoveryALLDataImageList>> done)
+    /// <summary>Fills up from one category, and from further ones only while there is little to choose from.</summary>
+    private void GetWellDoneScreenData(DiscoveryCategory? solved, List<DiscoveryALLDataImageList> suggestions, HashSet<string> asked, Action<IReadOnlyList<DiscoveryALLDataImageList>> done)
     {
-        var cover = DiscoveryALLDataImageList.CoverOf(category);
-        DataBaseManager.Instance.QueryPictures(category.CategoryId, SuggestionPageSize, TakePage, isWhole => done(isWhole ? suggestions : []));
+        var enough = asked.Count == 0 ? MostSuggestions : Math.Min(MostSuggestions, SourceCategory.LeastForSuggestions);
+        if (suggestions.Count >= enough || Sources.MostDownloadeCategoryName(solved, asked.Contains) is not { } source)
+        {
+            done(suggestions);
+            return;
+        }
+
+        asked.Add(source.CategoryId);
+        var cover = DiscoveryALLDataImageList.CoverOf(source);
+        DataBaseManager.Instance.QueryPictures(source.CategoryId, SuggestionPageSize, TakePage, isWhole =>
+        {
+            if (isWhole)
+            {
+                GetWellDoneScreenData(solved, suggestions, asked, done);
+            }
+            else
+            {
+                done([]);
+            }
+        });
 
         bool TakePage(IEnumerable<DiscoveryData> page)
         {

@@ -31,8 +31,9 @@ public sealed record DiscoveryData
     /// <summary>The picture that its tile shows.</summary>
     public string ShownId => IsPack ? BundalImgId : PhotoId;
 
-    /// <summary>Whether its ids can name files and folders.</summary>
-    public bool IsWhole => SafeName.IsValid(ShownId) && SafeName.IsValid(CategoryId) && (!IsPack || SafeName.IsValid(SubCategoryId));
+    /// <summary>Whether its ids can name files and folders, and a picture's also its saved games.</summary>
+    public bool IsWhole => SafeName.IsValid(ShownId) && SafeName.IsValid(CategoryId)
+        && (IsPack ? SafeName.IsValid(SubCategoryId) : CataloguePicture.Parse(CataloguePicture.NameOf(CategoryId, PhotoId)) == (CategoryId, PhotoId));
 
     public static DiscoveryData From(Func<string, string> value) => new()
     {

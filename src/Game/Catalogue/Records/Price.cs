@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>What a picture costs once the day's free pictures are used up, or what a whole pack costs.</summary>
+/// <summary>What a picture costs once the day's free one is taken, or what a whole pack costs.</summary>
 public readonly record struct Price(int Tag, int Value)
 {
     private const int CoinsWithoutVideos = 70;
@@ -17,11 +17,14 @@ public readonly record struct Price(int Tag, int Value)
 
     public bool IsVideo => Tag == PriceTag.Video;
 
+    /// <summary>It costs nothing on any day.</summary>
+    public bool IsNothing => Currency is null && !IsVideo;
+
     public static Price Of(DiscoveryALLDataImageList item)
     {
         var settings = FirebaseController.remoteConfig;
         var tag = item.IsPack ? item.OrignalTag : item.PremiumFlag;
-        if (settings.AllVideoBtnOnOff == 0 && (!item.IsPack || tag == PriceTag.Video))
+        if (settings.AllVideoBtnOnOff == 0 && (tag == PriceTag.Video || (!item.IsPack && tag != PriceTag.Free)))
         {
             return new(PriceTag.Coins, CoinsWithoutVideos);
         }

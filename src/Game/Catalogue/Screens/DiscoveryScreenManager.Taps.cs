@@ -17,6 +17,9 @@ public sealed partial class DiscoveryScreenManager
 
     private static StackManager Stack => StackManager.Instance;
 
+    /// <summary>The foremost screen with pictures to take; a popup over it has asked on its behalf.</summary>
+    private static Node? PictureScreen => Stack.GameWindowStack.FirstOrDefault(screen => DisScreenList.Contains(screen.Name));
+
     /// <summary>The setup popup is open on a picture that has only just arrived.</summary>
     public bool DoShowBadgeInMyPuzzle { get; set; }
 
@@ -25,7 +28,6 @@ public sealed partial class DiscoveryScreenManager
 
     public void OnPhotoContentButton(DiscoveryALLDataImageList item)
     {
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.DiscoveryPuzzle;
         if (!item.IsPack && Store.Find(item.PhotoId) is { } known)
         {
             // The catalogue may have moved it to another category since; its file and its games have not moved.
@@ -53,13 +55,7 @@ public sealed partial class DiscoveryScreenManager
     }
 
     /// <summary>Offers a whole pack: at its price or, when it is the player's already, to be fetched again.</summary>
-    public void CallSubcatagaryScreen(DiscoveryALLDataImageList pack)
-    {
-        if (!CheckIsAnySubCatDownloading())
-        {
-            PictureListScreen.Open<DiscoverySubCatagary>(pack);
-        }
-    }
+    public void CallSubcatagaryScreen(DiscoveryALLDataImageList pack) => PictureListScreen.Open<DiscoverySubCatagary>(pack);
 
     private static void OpenOwnPack(DiscoveryALLDataImageList pack)
     {
@@ -95,13 +91,16 @@ public sealed partial class DiscoveryScreenManager
         PieceSelectPopupFilter.Open(CataloguePicture.NameOf(picture.CategoryId, picture.PhotoId));
     }
 
-    private void OpenSelectDifficultyAfterDownload(DiscoveryALLDataImageList item, bool hasFailed)
+    /// <param name="item">What has been fetched.</param>
+    /// <param name="hasFailed">Whether it is not there.</param>
+    /// <param name="askedOn">The screen on which the player asked for it. Whoever has gone on to another is left in peace.</param>
+    private void OpenSelectDifficultyAfterDownload(DiscoveryALLDataImageList item, bool hasFailed, Node? askedOn)
     {
         if (hasFailed && Stack.PeekScreenName() != ConnectionLost.ScreenName)
         {
             Toast.Show(item.IsPack && IsPaidPack(item.SubCategoryId) ? "txt_packIncomplete" : "txt_downloadFailed");
         }
-        else if (!hasFailed && !item.IsPack && DisScreenList.Contains(Stack.PeekScreenName()) && !PuzzleLauncher.Instance.IsLoading)
+        else if (!hasFailed && !item.IsPack && askedOn is not null && Stack.PeekScreen() == askedOn && !PuzzleLauncher.Instance.IsLoading)
         {
             OpenSetup(item, isNew: true);
         }

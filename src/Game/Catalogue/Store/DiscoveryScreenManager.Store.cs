@@ -31,6 +31,8 @@ public sealed partial class DiscoveryScreenManager
         {
             Store.Change(record.Photoid, known => known with { IsImageDisplayInDownload = true });
         }
+
+        CountPricedPictures();
     }
 
     /// <summary>Takes in what was paid for on another device. What came free here counts as paid from then on, or its pack would be sold a second time.</summary>
@@ -49,6 +51,8 @@ public sealed partial class DiscoveryScreenManager
                 Packs.SaveDOwnlaodSubCatData(Store, pack, size);
             }
         }
+
+        CountPricedPictures();
     }
 
     /// <summary>Records a progress or, with a piece count, a completion.</summary>
@@ -62,20 +66,25 @@ public sealed partial class DiscoveryScreenManager
 
     public void UpdateDownloadImagePlayedCount(string PhotoId) => Store.Change(PhotoId, picture => picture with { PlayedCount = picture.PlayedCount + 1 });
 
-    /// <summary>Takes pictures out of the collection, with their files and their games; of a whole pack, all pictures. They can be fetched again, free.</summary>
-    public void DeleteImageFromDownloaded(params IEnumerable<string> photoIds)
+    /// <summary>Takes pictures out of the collection, and whole packs, with their files and their games. They can be fetched again, free.</summary>
+    public void DeleteImageFromDownloaded(params IEnumerable<DiscoveryALLDataImageList> items)
     {
         using (SafeFile.Together())
         {
-            foreach (var picture in photoIds.Select(Store.Find).OfType<DiscoveryImageDownload>())
+            foreach (var item in items)
             {
-                if (picture.IsSubCategory && CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+                if (item.IsPack)
                 {
-                    Store.Group(picture.CategoryId)!.Shown.ToList().ForEach(Hide);
+                    Store.Group(item.SubCategoryId)?.Shown.ToList().ForEach(Hide);
                 }
-                else
+                else if (Store.Find(item.PhotoId) is { } picture)
                 {
-                    StoredIds.VipPacks.Add(picture.CategoryId);
+                    // A pack that is there whole stays the player's as a whole.
+                    if (!CheckIFSubCategoryAlreadyDownload(picture.CategoryId))
+                    {
+                        StoredIds.VipPacks.Add(picture.CategoryId);
+                    }
+
                     SafeFile.Delete(CataloguePicture.ThumbnailFile(picture.CategoryId, picture.Photoid)!);
                     Hide(picture);
                 }
@@ -130,6 +139,15 @@ public sealed partial class DiscoveryScreenManager
         chestDownloads.Clear();
         ForgetRows();
         RefreshDiscoveryData();
+    }
+
+    /// <summary>Brings the awards for pictures with a price up to those that the player has, however they came.</summary>
+    private void CountPricedPictures()
+    {
+        var owned = Store.All.CountBy(picture => picture.Tag).ToDictionary();
+        UserProfile.Instance.CountOwned(AchievementId.PicturesBoughtWithCoins, owned.GetValueOrDefault(PriceTag.Coins));
+        UserProfile.Instance.CountOwned(AchievementId.PicturesBoughtWithTickets, owned.GetValueOrDefault(PriceTag.Tickets));
+        UserProfile.Instance.CountOwned(AchievementId.PicturesUnlockedByVideo, owned.GetValueOrDefault(PriceTag.Video));
     }
 
     // Also those of a view that is not on offer now: they would come back with it, and without their picture.

@@ -15,7 +15,7 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>A chest's picture has arrived, or its download has ended, well or not.</summary>
     public static event Action<TreasureProgress>? SetTreasureChestDataBeforeDownload;
 
-    /// <summary>Raised with the chest's id inside the saved step in which its pictures join the collection: the moment to close the chest's books.</summary>
+    /// <summary>Raised with the chest's id inside the saved step in which its pictures join the collection: the moment to close the chest's books, and to make up for pictures that there are none of.</summary>
     public static event Action<string, IReadOnlyList<DiscoveryALLDataImageList>>? OnTreasureArrived;
 
     public static int TreasureChestImageCount => Math.Max(1, FirebaseController.remoteConfig.chest_puzzle_imagedownload_count);
@@ -27,7 +27,8 @@ public sealed partial class DiscoveryScreenManager
     private List<DiscoveryALLDataImageList> discoveryTreasureChestAllImageList =>
         [.. ChestPictures.All.Select(entry => entry.Picture.Item).Concat(chestDownloads.Values.SelectMany(fetch => fetch.Chosen)).DistinctBy(picture => picture.PhotoId)];
 
-    private SourceCategory Sources => new(discoveryAllCategoryList, Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
+    // The pictures of a country are those of other categories under other ids, and nobody wants one twice.
+    private SourceCategory Sources => new([.. discoveryAllCategoryList.Where(category => !category.IsCountry)], Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
 
     public bool IsFetchingTreasure(string chestId) => chestDownloads.ContainsKey(chestId);
 
@@ -62,9 +63,17 @@ public sealed partial class DiscoveryScreenManager
         // Those that had nothing left for an earlier chest come last, for the catalogue grows.
         if ((Choose(id => fetch.Asked.Contains(id) || StoredIds.ExhaustedCategories.Contains(id)) ?? Choose(fetch.Asked.Contains)) is not { } category)
         {
-            // A treasure is not spent on less than it promises.
-            EndTreasure(chestId, arrived: 0, hasFailed: fetch.HasGaps || unfetched.Any(id => Store.Find(id) is null) || discoveryAllCategoryList.Count == 0);
+            var mayHoldMore = fetch.HasGaps || unfetched.Any(id => Store.Find(id) is null) || discoveryAllCategoryList.Count == 0;
             unfetched.Clear();
+            if (mayHoldMore)
+            {
+                EndTreasure(chestId, arrived: 0, hasFailed: true);
+            }
+            else
+            {
+                DownloadTreasureChestImage(chestId, fetch);
+            }
+
             return;
         }
 
@@ -97,6 +106,11 @@ public sealed partial class DiscoveryScreenManager
     private void DownloadTreasureChestImage(string chestId, TreasureFetch fetch)
     {
         var (answers, arrived, pictures) = (0, 0, fetch.Chosen.ToArray());
+        if (pictures.Length == 0)
+        {
+            EndTreasure(chestId, arrived, hasFailed: false);
+        }
+
         foreach (var picture in pictures)
         {
             if (CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.PhotoId))
@@ -147,12 +161,12 @@ public sealed partial class DiscoveryScreenManager
     }
 
     /// <param name="chestId">The chest.</param>
-    /// <param name="arrived">0 when the catalogue has too few pictures that are new to the player.</param>
+    /// <param name="arrived">Fewer than promised when the player has all others.</param>
     /// <param name="hasFailed">Another try may bring the rest.</param>
     private void EndTreasure(string chestId, int arrived, bool hasFailed)
     {
         chestDownloads.Remove(chestId, out var fetch);
-        if (arrived > 0 && !hasFailed)
+        if (!hasFailed)
         {
             UserProfile.SaveTogether(() => TransferTreasureChestDataToDownload(chestId, fetch!.Chosen));
             RefreshDiscoveryData();

@@ -1,32 +1,38 @@
 namespace Pexlor;
 
 /// <summary>Chooses the category from which a chest or the suggestions take pictures: the player's favourite among those that have enough left.</summary>
-/// <param name="All">All categories.</param>
+/// <param name="All">The categories to choose from.</param>
 /// <param name="Store">The player's pictures.</param>
 /// <param name="Promised">The categories of the pictures that are set aside for chests, once for each.</param>
 public sealed record SourceCategory(IReadOnlyList<DiscoveryCategory> All, DownloadStore Store, IReadOnlyList<string> Promised)
 {
-    private const int LeastForChest = 4;
-    private const int LeastLeftForSuggestions = 5;
+    /// <summary>A category with fewer left is suggested from only when none has more.</summary>
+    public const int LeastForSuggestions = 5;
 
-    /// <summary>When no category has plenty, a chest takes what is left anywhere. The counts may lag behind, so in the end every category gets its turn.</summary>
+    private const int LeastForChest = 4;
+
+    /// <summary>The counts may lag behind, so in the end every category gets its turn.</summary>
     public DiscoveryCategory? HighestDownloadedCategoryName(int wanted, Func<string, bool> isExhausted)
     {
         var open = All.Where(category => !isExhausted(category.CategoryId)).ToList();
-        return Favourite(open, wanted)
-            ?? open.Find(category => Store.Group(category.CategoryId) is null && category.PhotoCount >= LeastForChest)
-            ?? open.Find(category => Taken(category) < category.PhotoCount)
-            ?? open.FirstOrDefault();
+        return Choose(open, wanted) ?? open.FirstOrDefault();
     }
 
-    public DiscoveryCategory? MostDownloadeCategoryName() =>
-        Favourite([.. All], LeastLeftForSuggestions) ?? All.FirstOrDefault(category => Store.Group(category.CategoryId) is null && category.PhotoCount > 0);
+    /// <param name="solved">The category of the solved picture, which comes first.</param>
+    /// <param name="isExhausted">Whether a category has been looked through.</param>
+    public DiscoveryCategory? MostDownloadeCategoryName(DiscoveryCategory? solved, Func<string, bool> isExhausted)
+    {
+        var open = All.Where(category => !isExhausted(category.CategoryId) && Left(category) > 0).OrderByDescending(category => category.CategoryId == solved?.CategoryId).ToList();
+        return open.Find(category => category.CategoryId == solved?.CategoryId && Left(category) >= LeastForSuggestions) ?? Choose(open, LeastForSuggestions - 1);
+    }
 
-    private DiscoveryCategory? Favourite(List<DiscoveryCategory> among, int wanted) => Store.Groups
-        .Select(group => among.Find(category => category.CategoryId == group.CategoryId))
-        .OfType<DiscoveryCategory>()
-        .Where(category => Taken(category) + wanted < category.PhotoCount)
-        .MaxBy(Taken);
+    /// <summary>When no category has plenty, what is left anywhere has to do.</summary>
+    private DiscoveryCategory? Choose(List<DiscoveryCategory> open, int wanted) =>
+        Store.Groups.Select(group => open.Find(category => category.CategoryId == group.CategoryId)).OfType<DiscoveryCategory>().Where(category => Left(category) > wanted).MaxBy(Taken)
+        ?? open.Find(category => Store.Group(category.CategoryId) is null && category.PhotoCount >= LeastForChest)
+        ?? open.Find(category => Left(category) > 0);
+
+    private int Left(DiscoveryCategory category) => category.PhotoCount - Taken(category);
 
     private int Taken(DiscoveryCategory category) => (Store.Group(category.CategoryId)?.Count ?? 0) + Promised.Count(id => id == category.CategoryId);
 }

@@ -1,22 +1,16 @@
 namespace Pexlor;
 
-/// <summary>Explains the running tournament, or tells that one has ended without a gift.</summary>
+/// <summary>Explains the running tournament.</summary>
 public sealed class LeaderBoardTournamentOver : Component, IBackHandler
 {
     private const string NameAskedKey = "Tournament_NicknameAsked";
-
-    [Child("MainContent/Card/Title/Ribbon/Label")] private Text txt_title = null!;
-    [Child("MainContent/Card/Words")] private Text txt_Descp = null!;
-    [Child("MainContent/Card/Time")] private Node TimerObj = null!;
-
-    public bool IsOver { get; set; }
 
     public bool OnBackButton()
     {
         StackManager.Instance.Close(Node);
 
         // Whoever has declined is left in peace; the ranking will ask again.
-        if (!IsOver && Prefs.GetInt(NameAskedKey) == 0 && TournamentController.Instance.AskForNickname())
+        if (Prefs.GetInt(NameAskedKey) == 0 && TournamentController.Instance.AskForNickname())
         {
             Prefs.SetInt(NameAskedKey, 1);
         }
@@ -24,15 +18,5 @@ public sealed class LeaderBoardTournamentOver : Component, IBackHandler
         return false;
     }
 
-    protected override void Enable()
-    {
-        if (IsOver)
-        {
-            (txt_title.Id, txt_Descp.Id, TimerObj.ActiveSelf) = ("txtTournamentOver", "txtTournamentOverDesc1", false);
-        }
-        else
-        {
-            Prefs.SetInt(TournamentController.IntroducedKey, 1);
-        }
-    }
+    protected override void Enable() => Prefs.SetInt(TournamentController.IntroducedKey, 1);
 }

@@ -85,7 +85,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         }
     }
 
-    /// <summary>Pays the prize of an ended tournament and shows the result. Whoever took no part is not told that they lost. The home asks.</summary>
+    /// <summary>Pays the prize of an ended tournament and shows it; without one, a short notice tells the place. Whoever took no part is told nothing. The home asks.</summary>
     /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace.</param>
     public void RewardPopupCalling(bool evenWithoutPrize = true)
     {
@@ -101,9 +101,9 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         {
             Congratulation_Leaderboard.Open(final.Own.Rank, prize);
         }
-        else if (evenWithoutPrize && final.Own.Score > 0)
+        else if (evenWithoutPrize && final.Own is { Score: > 0, Rank: < Standings.Unranked })
         {
-            StackManager.Instance.SpawnUIScreen<LeaderBoardTournamentOver>(nameof(LeaderBoardTournamentOver), popup => popup.IsOver = true);
+            Toast.Show("txt_tournamentPlace", ("###", $"{final.Own.Rank}"));
         }
     }
 

@@ -10,18 +10,8 @@ public sealed record WeeklyResult(IReadOnlyList<WeeklyResult.Place> Places, stri
 
     public IEnumerable<Place> Won => Places.Where(place => place.Prize != default);
 
-    /// <summary>Opens the prizes, or without any the podium.</summary>
-    public void Show()
-    {
-        if (Won.Any())
-        {
-            StackManager.Instance.SpawnUIScreen<weeklyCompetitionResult>(nameof(weeklyCompetitionResult), popup => popup.Result = this);
-        }
-        else
-        {
-            StackManager.Instance.SpawnUIScreen<LastWeekResultScreen>(nameof(LastWeekResultScreen), popup => popup.Result = this);
-        }
-    }
+    /// <summary>Opens the prizes.</summary>
+    public void Show() => StackManager.Instance.SpawnUIScreen<weeklyCompetitionResult>(nameof(weeklyCompetitionResult), popup => popup.Result = this);
 
     /// <summary>The player's place in one of the week's rankings.</summary>
     public sealed record Place(TabStatus Ranking, Standings Standings, Payout Prize);

@@ -54,7 +54,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     /// <summary>Books the player's share of a match's pot, inside the caller's saved step.</summary>
     public void WeeklyTournamamentScoreIncement(int score) => Book(score);
 
-    /// <summary>Shows the result that is due. The home asks.</summary>
+    /// <summary>Shows the prizes that are due; without any, a short notice tells the place. The home asks.</summary>
     /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace, as is always one who took no part.</param>
     public void WeeklyRewardDataCalling(bool evenWithoutPrize = true)
     {
@@ -64,13 +64,16 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
         }
 
         var result = new WeeklyResult([.. Rankings.Select(PlaceIn)], LeagueOf(ended)) { Week = ended.Start };
-        if (result.Won.Any() || (evenWithoutPrize && ended.Score > 0))
+        if (result.Won.Any())
         {
             result.Show();
+            return;
         }
-        else
+
+        Collect(result);
+        if (evenWithoutPrize && result.Places[^1].Standings.Own is { Score: > 0, Rank: < Standings.Unranked } own)
         {
-            Collect(result);
+            Toast.Show("txt_weekPlace", ("###", $"{own.Rank}"));
         }
 
         WeeklyResult.Place PlaceIn(TabStatus ranking)

@@ -49,11 +49,12 @@ public sealed partial class DataManagerScript
 
     public void AnnounceDailyPictures() => Runtime.Raise(OnDailyPicturesChanged, this);
 
-    /// <summary>Removes the oldest pictures, with their saves, for as long as there are too many. Today's stay, and so does one that is being played.</summary>
+    /// <summary>Removes the oldest pictures, with their saves, for as long as there are too many. Today's stay, and so does one that is being played, was just left, or waits to be unwrapped.</summary>
     public void DeleteImagesFromStorage()
     {
+        string?[] inHand = [GamePlay.Instance?.Puzzle.PictureName, currentPlayDailyPuzzle, previouslyPlayedDailyPuzzle];
         var doomed = dailyPuzzleImageList
-            .Where(picture => picture.isLocal && picture.Number < DailyOffer && picture.puzzleID != GamePlay.Instance?.Puzzle.PictureName)
+            .Where(picture => picture.isLocal && picture.Number < DailyOffer && !inHand.Contains(picture.puzzleID))
             .Take(dailyPuzzleImageList.Count - FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount)
             .ToList();
         foreach (var picture in doomed)

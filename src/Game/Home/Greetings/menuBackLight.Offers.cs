@@ -38,7 +38,7 @@ public sealed partial class menuBackLight
     [
         () => _ = !GameStart.IsStaged && LevelTournamentManager.Instance.ShowLevelRewardsScreen(),
         () => WeeklyTournamentController.Instance.WeeklyRewardDataCalling(evenWithoutPrize: !isTellingResults),
-        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !isTellingResults),
+        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !isTellingResults && Toast.ShownId is null),
     ];
 
     private IEnumerable<Action> Offers()

@@ -5,7 +5,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 {
     private const string Bar = "MainContent/Sheet/Deletecontent";
 
-    // The file names of games, the names of free pictures, or the ids of the catalogue's.
+    // The file names of games, the names of free pictures, or the ids of the catalogue's pictures and packs.
     private readonly HashSet<string> marked = [];
 
     [Child("MainContent/Header/deleteButton")] private Node deleteButton = null!;
@@ -18,7 +18,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 
     public bool IsDeleting { get; private set; }
 
-    private List<string> Deletable => [.. games.Select(game => game.Name.FileName), .. pictures.Select(picture => picture.PhotoId)];
+    private List<string> Deletable => [.. games.Select(game => game.Name.FileName), .. pictures.Select(picture => picture.Id)];
 
     private List<string> Hideable => [.. freePictures.Listed.Select(entry => entry.Picture.Name)];
 
@@ -76,30 +76,31 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
 
     private void OnDeleteContentButtonPressed()
     {
-        var lost = Deletable.Count(marked.Contains);
+        // The list may change under the question, and what was a picture then be a whole pack.
+        var (lost, chosen) = (Deletable.Count(marked.Contains), pictures.FindAll(picture => marked.Contains(picture.Id)));
         if (lost == 0)
         {
-            OnDeleteContentButton();
+            OnDeleteContentButton(chosen);
             return;
         }
 
         var message = CategoryName is null ? (lost == 1 ? "txt_removeOneGame" : "txt_removeGames")
-            : pictures.Exists(item => item.IsPack && marked.Contains(item.PhotoId)) ? "txt_removePacks" : "txt_removePictures";
+            : chosen.Exists(item => item.IsPack) ? "txt_removePacks" : "txt_removePictures";
         var wording = new Question.Wording("txt_removeTitle", message, Yes: "txt_remove", No: "txt_keep")
         {
             IsLoss = true,
             Icon = "trash-can",
             Values = [("###", $"{lost}")],
         };
-        Question.Ask(wording, onYes: OnDeleteContentButton);
+        Question.Ask(wording, onYes: () => OnDeleteContentButton(chosen));
     }
 
-    private void OnDeleteContentButton()
+    private void OnDeleteContentButton(IReadOnlyList<DiscoveryALLDataImageList> chosen)
     {
         using (SafeFile.Together())
         {
             games.Select(game => game.Name).Where(name => marked.Contains(name.FileName)).ToList().ForEach(SaveGameFileFinder.Instance.Delete);
-            Catalogue.DeleteImageFromDownloaded([.. pictures.Select(picture => picture.PhotoId).Where(marked.Contains)]);
+            Catalogue.DeleteImageFromDownloaded(chosen);
             Hideable.FindAll(marked.Contains).ForEach(Catalogue.HideFreePicture);
         }
 

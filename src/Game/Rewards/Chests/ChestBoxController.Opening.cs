@@ -65,11 +65,11 @@ public sealed partial class ChestBoxController
         return haul;
     }
 
-    // Without pictures the treasure stays full, and waits for the catalogue to grow.
     private void CloseTreasure(string treasureId, IReadOnlyList<DiscoveryALLDataImageList> pictures)
     {
-        if (pictures.Count > 0 && Treasures.Close(treasureId.TryParseInt(-1)))
+        if (Treasures.Close(treasureId.TryParseInt(-1)))
         {
+            UserProfile.Grant(new Payout(TreasureHoard.CoinsBeside(pictures.Count)));
             Prefs.SetString(BadgeKey, string.Join(',', Badge_Categories.Union(pictures.Select(picture => picture.CategoryId))));
             Save();
             Runtime.Raise(OnTreasuresChanged, this);

@@ -73,9 +73,9 @@ public sealed class PuzzlePiecesScreen : Component
         }
 
         ShowDownload(progress.HasEnded ? null : $"{progress.Count}/{progress.TotalCount}");
-        if (progress is { HasEnded: true } and ({ IsException: true } or { Count: 0 }))
+        if (progress is { HasEnded: true, IsException: true })
         {
-            message.SetId(progress.IsException ? "txt_treasureFailed" : "txt_treasureWaits");
+            message.SetId("txt_treasureFailed");
         }
     }
 }

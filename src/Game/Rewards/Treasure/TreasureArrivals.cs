@@ -17,16 +17,12 @@ public sealed class TreasureArrivals : Component
         }
         else
         {
-            Toast.Show(pictures.Count == 1 ? "txt_treasureOnePicture" : "txt_treasurePictures", ("###", $"{pictures.Count}"));
+            var (textId, values) = PuzzlePieceDisplayScreen.WordsFor(pictures.Count);
+            Toast.Show(textId, values);
         }
     }
 
     // Raised inside a saved step; the show comes after it.
-    private void OnArrived(string treasureId, IReadOnlyList<DiscoveryALLDataImageList> pictures)
-    {
-        if (pictures.Count > 0)
-        {
-            Invoke(() => Present(treasureId, [.. pictures.Select(picture => picture.PictureName)]), 0);
-        }
-    }
+    private void OnArrived(string treasureId, IReadOnlyList<DiscoveryALLDataImageList> pictures) =>
+        Invoke(() => Present(treasureId, [.. pictures.Select(picture => picture.PictureName)]), 0);
 }

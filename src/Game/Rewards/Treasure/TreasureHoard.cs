@@ -3,11 +3,16 @@ namespace Pexlor;
 /// <summary>All of a player's treasures, and how pieces find their slots.</summary>
 public sealed class TreasureHoard(List<PuzzlePieceData> treasures)
 {
+    private const int CoinsForPicture = 50;
+
     public IReadOnlyList<PuzzlePieceData> All => treasures;
 
     /// <summary>The treasure that deserves the player's eye: one that can be claimed, else one that has been begun.</summary>
     public PuzzlePieceData? Foremost =>
         treasures.Find(treasure => treasure.status == PuzzleStatus.completed) ?? treasures.Find(treasure => treasure is { status: PuzzleStatus.running, piecesPlaced.Count: > 0 });
+
+    /// <summary>What makes up for the pictures that a treasure promises and the catalogue no longer has.</summary>
+    public static int CoinsBeside(int pictures) => CoinsForPicture * Math.Max(0, DiscoveryScreenManager.TreasureChestImageCount - pictures);
 
     public PuzzlePieceData? Find(int id) => treasures.Find(treasure => treasure.id == id);
 

@@ -81,6 +81,16 @@ public sealed class DailyStoreTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatWasJustLeftOrWaitsToBeUnwrappedIsNotTrimmed()
+    {
+        DailySamples.Store(1, 2, 3, 4);
+        (DataManagerScript.Instance.currentPlayDailyPuzzle, DataManagerScript.Instance.previouslyPlayedDailyPuzzle) = ("3.jpg", "1.jpg");
+        FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount = 0;
+        DataManagerScript.Instance.DeleteImagesFromStorage();
+        Assert.Equal("1 3 (5) (6)", Listed);
+    }
+
+    [Fact]
     public void TheSeriesStaysAheadOfCalendarAndPlayerAndGoesRoundItsPool()
     {
         var pool = PackagedContent.Read(Folders.Resources).DailyPool;

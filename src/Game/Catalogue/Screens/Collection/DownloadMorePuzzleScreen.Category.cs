@@ -54,7 +54,7 @@ public sealed partial class DownloadMorePuzzleScreen
     {
         tile.Show(pictures[index]);
         tile.OnPick = OnPhotoContentButtonPressed_1;
-        tile.ShowMark(IsDeleting ? marked.Contains(pictures[index].PhotoId) : null);
+        tile.ShowMark(IsDeleting ? marked.Contains(pictures[index].Id) : null);
     });
 
     private void OnPhotoContentButtonPressed_1(DiscoveryALLDataImageList item)
@@ -62,7 +62,7 @@ public sealed partial class DownloadMorePuzzleScreen
         CancelInvoke(nameof(ShowDeletePhotoHelp));
         if (IsDeleting)
         {
-            ToggleMark(item.PhotoId);
+            ToggleMark(item.Id);
         }
         else if (item.IsPack)
         {

@@ -5,6 +5,7 @@ public abstract class PictureListScreen : CatalogueView
 {
     [Child("MainContent/Header/Title/Label")] private Text HeaderTitle = null!;
     [Child("MainContent/Sheet/List/Viewport/Content/PhotoContent")] private TileGrid PhotoContent = null!;
+    [Child("MainContent/Sheet/List/Viewport/Content/More")] private ListNotice more = null!;
     [Child("MainContent/Sheet/Notice")] private ListNotice notice = null!;
 
     /// <summary>The pack, or the cover of the category.</summary>
@@ -43,6 +44,8 @@ public abstract class PictureListScreen : CatalogueView
         HeaderTitle.Value = DiscoveryLocalization.GetLocalizedText(Source.IsPack ? Source.SubCategoryName : Source.CategoryName);
         PhotoContent.Show<ImageDetails>(items.Count, (tile, index) => Fill(tile, items[index]));
         notice.Show(items.Count == 0 && Listing is { HasEnded: false } or { HasFailed: true }, isComing: Listing is { HasEnded: false });
+        more.Node.ActiveSelf = items.Count > 0 && Listing is { HasFailed: true };
+        more.Show(isEmpty: true, isComing: false);
     }
 
     protected virtual void Fill(ImageDetails tile, DiscoveryALLDataImageList item) => tile.Show(item);

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The day's free pictures are used up: tells when there are new ones, and offers a picture at its price until then.</summary>
+/// <summary>The day's free picture is taken: tells when the next one comes, and offers a picture at its price until then.</summary>
 public sealed class DisFreeImagePopup : CatalogueView
 {
     public const string ScreenName = "SubscriptionReward-1";
@@ -11,7 +11,6 @@ public sealed class DisFreeImagePopup : CatalogueView
     [Child(Card + "Message")] private Text message = null!;
     [Child(Card + "Timer")] private Node timer = null!;
     [Child(Card + "Timer/txt_timer")] private Text txt_timer = null!;
-    [Child(Card + "Offer")] private Node offer = null!;
     [Child(Card + "btn_buy")] private PriceButton buy = null!;
 
     private DiscoveryALLDataImageList picture = new();
@@ -37,10 +36,8 @@ public sealed class DisFreeImagePopup : CatalogueView
 
     protected override void Refresh()
     {
-        var isAlwaysFree = Price.Of(picture) is { Currency: null, IsVideo: false };
-        message.SetId(IsTimerFinished ? "txt_freePicturesBack" : isAlwaysFree ? "txt_alwaysFree" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
+        message.SetId(IsTimerFinished ? "txt_freePicturesBack" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
         timer.Group().Alpha = IsTimerFinished ? 0.4f : 1;
-        timer.ActiveSelf = offer.ActiveSelf = !isAlwaysFree;
         ShowTime(DiscSubscriptionFreeImgTimer.Countdown);
         buy.Show(picture);
     }
@@ -49,17 +46,30 @@ public sealed class DisFreeImagePopup : CatalogueView
 
     private void OnButonBuyPressed()
     {
-        if (Catalogue.IsPriceDue(picture) && Price.Of(picture).IsVideo)
+        if (TakeIfFree())
         {
-            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted, orBought: OnBoughtInsteadOfVideo);
+            return;
+        }
+
+        if (Price.Of(picture).IsVideo)
+        {
+            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, OnVideoAdCompleted, new(OnBoughtInsteadOfVideo, TakeIfFree));
             return;
         }
 
         StackManager.Instance.Close(Node);
-        if (!Catalogue.StartDownLoad(picture, IsfromRewardPopup: true))
+        DownloadConfirmationPopup.Open(picture);
+    }
+
+    private bool TakeIfFree()
+    {
+        var isFree = Catalogue.StartDownLoad(picture);
+        if (isFree)
         {
-            DownloadConfirmationPopup.Open(picture);
+            StackManager.Instance.Close(Node);
         }
+
+        return isFree;
     }
 
     private void OnVideoAdCompleted()

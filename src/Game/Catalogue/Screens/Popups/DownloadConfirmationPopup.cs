@@ -52,7 +52,7 @@ public sealed class DownloadConfirmationPopup : CatalogueView
         }
         else
         {
-            Catalogue.StartDownLoad(Data, IsfromRewardPopup: true);
+            Catalogue.StartDownLoad(Data);
         }
     }
 
