@@ -60,7 +60,11 @@ internal static class ProfileSamples
     }
 
     [SampleScene("profile-recovered")]
-    private static void Recovered() => StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
+    private static void Recovered()
+    {
+        UserProfile.Instance.Recovery = ProfileRecovery.Restored | ProfileRecovery.ChestsLost | ProfileRecovery.MarksLost;
+        StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
+    }
 
     [SampleScene("awards-none")]
     private static void NoAwards() => StackManager.Instance.SpawnUIScreen(nameof(AchievementScreen));
