@@ -108,6 +108,7 @@ public sealed class CatalogueScreenTests : IDisposable
         TestCloud.Intercept(call => call.Target == Buckets.Pictures ? gate.Task : null);
         game.Tap("PhotoContent/img_z0/Card", "btn_back", "btn-friends");
         gate.SetResult();
+        game.Host.WaitsForWorkers = true;
         game.Host.RunUntil(() => Catalogue.StateOf(Picture(0)) == PictureState.Owned);
         game.Host.Run(0.5);
         Assert.Equal(DownloadMorePuzzleScreen.ScreenName, Top);
