@@ -62,7 +62,7 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override void OnSaved(StartedGame game) => DiscoveryScreenManager.Instance.SetDiscDailyPuzzleCompletedData(game.Name.Picture, Percentage: game.Percent);
 
-    public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.RestateDaily(save.Picture);
+    public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.DailyStandings.Restate(save.Picture);
 
     public override void Book(FinishedPuzzle finished)
     {
