@@ -9,31 +9,28 @@ public static class Folders
     /// <summary>What the player would miss; no other account may read it.</summary>
     public static string Persistent { get; private set; } = "";
 
-    /// <summary>What can be made again.</summary>
+    /// <summary>What can be made again. It may show the player's photos, so it is as private.</summary>
     public static string Cache { get; private set; } = "";
 
     /// <summary>Takes the roots even where they cannot be made: playing is still possible, and saving says what is wrong.</summary>
     public static void Use(string persistent, string cache)
     {
-        Persistent = Make(persistent, isPrivate: true);
+        Persistent = Make(persistent);
         Cache = Make(cache);
     }
 
     /// <summary>Puts both writable roots below one folder, as tests and second profiles do.</summary>
     public static void Use(string data) => Use(Path.Combine(data, "Persistent"), Path.Combine(data, "Cache"));
 
-    private static string Make(string folder, bool isPrivate = false)
+    private static string Make(string folder)
     {
         folder = Path.GetFullPath(folder);
         try
         {
-            if (isPrivate && !OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+            if (!OperatingSystem.IsWindows())
             {
-                Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-            }
-            else
-            {
-                Directory.CreateDirectory(folder);
+                File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
             }
         }
         catch (Exception exception) when (Disk.IsFailure(exception))

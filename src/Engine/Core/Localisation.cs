@@ -15,7 +15,7 @@ public static class Localisation
     public static string LanguageTag { get; private set; } = "en";
 
     /// <summary>How the language groups digits and marks decimals. Only for what the player reads: files and logs keep the process's culture.</summary>
-    public static NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
+    public static NumberFormatInfo Numbers { get; private set; } = NumbersOf("en");
 
     internal static int Revision { get; private set; }
 
@@ -30,6 +30,9 @@ public static class Localisation
         Changed?.Invoke();
     }
 
+    /// <summary>A share of a hundred as the language writes it: "67%", "67 %" or "%67".</summary>
+    public static string Percent(decimal percent) => (Math.Round(percent, MidpointRounding.AwayFromZero) / 100).ToString("P0", Numbers).Replace(' ', '\u00a0');
+
     internal static void Reset() => Use("en", _ => null);
 
     private static NumberFormatInfo NumbersOf(string languageTag)
@@ -40,6 +43,8 @@ public static class Localisation
             // Few fonts have the narrow space that French asks for.
             NumberGroupSeparator = string.IsNullOrWhiteSpace(own.NumberGroupSeparator) ? "\u00a0" : own.NumberGroupSeparator,
             NumberDecimalSeparator = own.NumberDecimalSeparator,
+            PercentPositivePattern = own.PercentPositivePattern,
+            PercentSymbol = own.PercentSymbol,
         };
     }
 }

@@ -38,7 +38,10 @@ public sealed partial class SingleInstance : IDisposable
         {
             try
             {
+                // The same folder may be reached by another way.
                 Directory.CreateDirectory(folder);
+                path = Path.Combine(WithoutLinks(Path.GetFullPath(folder)), "lock");
+                pipeName = PipeNameFor(path);
                 var claim = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
                 return new SingleInstance(claim, pipeName, startedAgain);
             }
@@ -65,6 +68,17 @@ public sealed partial class SingleInstance : IDisposable
         ending.Cancel();
         listening.Wait();
         claim?.Dispose();
+    }
+
+    private static string WithoutLinks(string folder)
+    {
+        if (Path.GetDirectoryName(folder) is not { } parent)
+        {
+            return folder;
+        }
+
+        var here = Path.Combine(WithoutLinks(parent), Path.GetFileName(folder));
+        return Directory.ResolveLinkTarget(here, returnFinalTarget: true) is { } target ? WithoutLinks(target.FullName) : here;
     }
 
     // Short, because on Unix the name becomes a socket path of at most 104 bytes.

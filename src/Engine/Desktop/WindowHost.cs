@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -106,7 +107,23 @@ public sealed unsafe class WindowHost : IDisposable
     });
 
     /// <summary>The system's own message box, for a reason why the game cannot start at all.</summary>
-    public static void Alert(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    public static void Alert(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Wrapped(message), null);
+
+    // Some systems show a message box as wide as its longest line.
+    internal static string Wrapped(string message)
+    {
+        const int Width = 72;
+        var text = new StringBuilder();
+        var column = 0;
+        foreach (var word in message.Split(' '))
+        {
+            var breaks = column > 0 && column + word.Length >= Width;
+            text.Append(column == 0 ? "" : breaks ? "\n" : " ").Append(word);
+            column = breaks ? word.Length : column + word.Length + 1;
+        }
+
+        return text.ToString();
+    }
 
     public void Dispose()
     {

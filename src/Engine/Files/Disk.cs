@@ -195,10 +195,22 @@ internal static partial class Disk
     {
         DiskFault.Step(takesSpace: true);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var stream = Patiently(Patience / 5, () => new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0));
+        using var stream = Patiently(Patience / 5, () => new FileStream(path, NewFile()));
         DiskFault.Step(takesSpace: true);
         stream.Write(content);
         stream.Flush(flushToDisk: Syncs);
+    }
+
+    // Nobody else may read what the player keeps here, the keys least of all.
+    private static FileStreamOptions NewFile()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        return options;
     }
 
     // On Unix a rename only outlasts a power cut once its folder is flushed, and .NET cannot open a folder.

@@ -74,6 +74,12 @@ internal static class Launcher
             return options.Shot is null ? 0 : 1;
         }
 
+        // A file that cannot be read may be sound. Going on without it would begin anew, and one day write over it.
+        if (SafeFile.FindUnreadable([Prefs.FileName, .. DocumentsIn(Folders.Persistent)]) is { } unreadable)
+        {
+            throw new IOException($"A file of your game, {unreadable}, cannot be read. Check its permissions, or end the program that holds it, and start again. Nothing has been changed.");
+        }
+
         // Without the key to the saved games it must not begin.
         _ = SaveKey.Value;
         if (options.Shot is { } file)
@@ -93,6 +99,8 @@ internal static class Launcher
 
         return 0;
     }
+
+    private static IEnumerable<string> DocumentsIn(string folder) => Register.FilesOf().SelectMany(name => name.Contains('*') ? Directory.GetFiles(folder, name) : [name]);
 
     // Any earlier, and it would only get in the way of the start.
     private static IEnumerator PrecompileOnceStarted()

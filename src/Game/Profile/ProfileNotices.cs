@@ -6,6 +6,7 @@ namespace Pexlor;
 public sealed class ProfileNotices : Component
 {
     private const float LevelUpDelay = 0.5f;
+    private const double RowPatience = 10;
 
     /// <summary>Whether a show is on screen that no notice may cut into.</summary>
     public static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
@@ -15,12 +16,14 @@ public sealed class ProfileNotices : Component
 
     protected override void Enable()
     {
+        UserProfile.OnRecovery += TellSoon;
         UserProfile.OnTierReached += OnTierReached;
         UserProfile.OnLevelUp += OnLevelUp;
     }
 
     protected override void Disable()
     {
+        UserProfile.OnRecovery -= TellSoon;
         UserProfile.OnTierReached -= OnTierReached;
         UserProfile.OnLevelUp -= OnLevelUp;
     }
@@ -29,23 +32,33 @@ public sealed class ProfileNotices : Component
     {
         if (UserProfile.Instance.Recovery != ProfileRecovery.None)
         {
-            StartRoutine(TellOfRecovery());
+            TellSoon();
         }
     }
 
+    // A lost profile may come back whole with its row a moment later, and only then is it known what to say.
     private static IEnumerator TellOfRecovery()
     {
+        var (end, hasFailed) = (Clock.RealTime + RowPatience, false);
+        DataBaseManager.OnGetUserDataException += Fail;
+        yield return Wait.Until(() => hasFailed || Clock.RealTime >= end || ProfileLink.IsInserted || !UserProfile.Instance.Recovery.HasFlag(ProfileRecovery.StartedAfresh));
+        DataBaseManager.OnGetUserDataException -= Fail;
         yield return Wait.Until(() => StackManager.Instance.PeekScreen() is not null && InputController.canInput);
-        StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
+        if (UserProfile.Instance.Recovery != ProfileRecovery.None)
+        {
+            StackManager.Instance.SpawnUIScreen(nameof(ProfileRecoveryPopup));
+        }
+
+        void Fail() => hasFailed = true;
     }
 
     private static IEnumerator TellOfTier(Achievements achievement, Ach_Target tier)
     {
         // The screen that shows what was earned may open right after the saved step.
         yield return null;
-        if (AreAwardsHeld)
+        while (AreAwardsHeld || AchievementNotification.Instance is not null)
         {
-            yield return Wait.Until(() => !AreAwardsHeld);
+            yield return null;
         }
 
         AchievementNotification.Show(achievement, tier);
@@ -72,6 +85,12 @@ public sealed class ProfileNotices : Component
         }
 
         UserProfile.Instance.isCalledLevelUpScreen = (stack.Find(nameof(LevelUpScreen)) ?? stack.SpawnUIScreen(nameof(LevelUpScreen))) is not null;
+    }
+
+    private void TellSoon()
+    {
+        StopRoutine(nameof(TellOfRecovery));
+        StartRoutine(TellOfRecovery(), nameof(TellOfRecovery));
     }
 
     private void OnTierReached(Achievements achievement, Ach_Target tier) => StartRoutine(TellOfTier(achievement, tier));

@@ -17,6 +17,9 @@ public sealed partial class UserProfile
 
     private XDocument xdoc_userData = new();
 
+    /// <summary>A damaged file has been found, and <see cref="Recovery"/> tells what became of it.</summary>
+    public static event Action? OnRecovery;
+
     /// <summary>What the player has yet to be told about damaged files; it outlives a restart until then.</summary>
     public ProfileRecovery Recovery
     {
@@ -79,10 +82,11 @@ public sealed partial class UserProfile
             ProfileLink.Sever();
         }
 
-        NoteRecovery(state, whenLost: ProfileRecovery.StartedAfresh);
+        NoteRecovery(state, ProfileRecovery.StartedAfresh);
     }
 
-    private void NoteRecovery(ReadState state, ProfileRecovery whenLost = ProfileRecovery.Restored)
+    /// <summary>Remembers what became of a damaged file of the player's, so that they are told.</summary>
+    internal void NoteRecovery(ReadState state, ProfileRecovery whenLost)
     {
         var recovery = state switch
         {
@@ -90,9 +94,10 @@ public sealed partial class UserProfile
             ReadState.Damaged => whenLost,
             _ => ProfileRecovery.None,
         };
-        if (recovery > Recovery)
+        if (recovery != ProfileRecovery.None)
         {
-            Recovery = recovery;
+            Recovery |= recovery;
+            Announce(() => OnRecovery?.Invoke());
         }
     }
 }

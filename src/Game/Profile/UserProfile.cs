@@ -16,6 +16,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         OnAchievementsChanged = null;
         OnTierReached = null;
         OnLevelUp = null;
+        OnRecovery = null;
     };
 
     public UserProfileData userData { get; private set; } = new();

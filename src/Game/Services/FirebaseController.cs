@@ -49,7 +49,7 @@ public sealed class FirebaseController : Component
     public void OnDynamicLink(string link)
     {
         var name = ShareLink.ValueOf(link);
-        if (name.Length == 0)
+        if (name.Length == 0 && !ShareLink.IsToPhoto(link))
         {
             return;
         }

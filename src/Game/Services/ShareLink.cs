@@ -7,6 +7,9 @@ public static class ShareLink
 
     public static string To(string shareName) => $"{FirebaseController.remoteConfig.share_link_url.TrimEnd('/')}/?data=a_{Uri.EscapeDataString(shareName)}";
 
+    /// <summary>Whether a link means to name a photo, be it cut off after that.</summary>
+    public static bool IsToPhoto(string link) => link.Contains("?data=", StringComparison.Ordinal);
+
     /// <summary>The value of the link's first query key without its two leading characters; empty when there is none.</summary>
     public static string ValueOf(string link)
     {

@@ -18,9 +18,13 @@ public sealed class DesktopTests : IDisposable
         using (var first = SingleInstance.Claim(Folders.Persistent, null, links.Add))
         {
             Assert.NotNull(first);
+
+            // The second start comes by a symbolic link, which Windows lets few make.
+            var otherWay = Path.Combine(Folders.Cache, "way");
+            var folder = OperatingSystem.IsWindows() ? Folders.Persistent : Directory.CreateSymbolicLink(otherWay, Folders.Persistent).FullName;
             foreach (var link in (string?[])["pexlor://puzzle?data=富士", null])
             {
-                Assert.Null(SingleInstance.Claim(Folders.Persistent, link, links.Add));
+                Assert.Null(SingleInstance.Claim(folder, link, links.Add));
                 Assert.True(arrived.Wait(TimeSpan.FromSeconds(10)));
             }
 

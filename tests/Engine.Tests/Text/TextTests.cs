@@ -7,6 +7,16 @@ public sealed class TextTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Theory]
+    [InlineData("en", "67%")]
+    [InlineData("de", "67\u00a0%")]
+    [InlineData("tr", "%67")]
+    public void AShareIsWrittenAsTheLanguageWritesIt(string language, string shown)
+    {
+        Localisation.Use(language, _ => null);
+        Assert.Equal(shown, Localisation.Percent(66.66m));
+    }
+
+    [Theory]
     [InlineData("one two three", "one two", "one two|three")]
     [InlineData("one\n\ntwo ", "one two", "one||two")]
     [InlineData("a well-known fact", "a well-kno", "a well-|known|fact")]

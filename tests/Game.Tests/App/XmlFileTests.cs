@@ -103,10 +103,37 @@ public sealed class XmlFileTests : IDisposable
         Assert.Equal(expected, Load());
     }
 
+    // Text from a PDF has such characters, and they kept a whole file from ever being saved.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task ACharacterThatXmlCannotCarryCostsOnlyItself(bool lazily)
+    {
+        var document = new XDocument(new XElement("game", new XAttribute("name", "Zoë\uFFFE 🧩"), "La\u0001ke\uFFFF"));
+        Assert.True(await (lazily ? XMLParser.SaveXMLLazily(() => document, Name) : XMLParser.SaveXML(document, Name, doEncrypt: true)));
+        game.Restart();
+        Assert.Equal(("Lake", "Zoë 🧩"), (Load(), XMLParser.ParseXML(Name, XMLParser.FileLocation.PersistantResource, isEncrypted: true)!.Root!.Attribute("name")!.Value));
+    }
+
+    [Fact]
+    public void KeysThatGoWhileTheGameRunsAreWrittenAgainAndNobodyElseMayReadThem()
+    {
+        Save("kept");
+        SafeFile.Flush();
+        Array.ForEach([SaveKey.FileName, SaveKey.SpareFileName], name => File.Delete(InFolder(name)));
+        Save("later");
+        game.Restart();
+        Assert.Equal("later", Load());
+        if (!OperatingSystem.IsWindows())
+        {
+            const UnixFileMode Own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            Assert.Equal((Own, Own | UnixFileMode.UserExecute), (File.GetUnixFileMode(InFolder(SaveKey.FileName)), File.GetUnixFileMode(Folders.Cache)));
+        }
+    }
+
     [Fact]
     public async Task ASaveThatFailsSaysSo()
     {
-        Assert.False(await Save("\u0001"));
         using (DiskFault.Full())
         {
             Assert.False(await Save("no room"));

@@ -242,8 +242,10 @@ public sealed class CloudProfileTests
             }
         });
         UserProfile.AddCoins(1);
+        Profile.CalculateAndUpdateXPPoints(0, "", 10);
         TestCloud.Connect(game);
         Assert.Equal((stock, 1), (Stock, Goal((AchievementId)14).star));
+        Assert.False(Profile.Recovery.HasFlag(ProfileRecovery.StartedAfresh));
     }
 
     [Fact]

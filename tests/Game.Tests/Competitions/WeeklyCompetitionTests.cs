@@ -23,7 +23,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         row.Show(new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }, hasGifts: false);
         game.Host.Run(0.1);
         var name = row.Node.GetBelow<NameLabel>()!.Node.Get<Text>()!;
-        Assert.Matches("^Maxim.*[a-z]\\.\\.\\.$", name.Value);
+        Assert.Matches("^Maxim.*[a-z]…$", name.Value);
         Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
     }
 

@@ -40,10 +40,10 @@ public sealed class MyPuzzlesTests : IDisposable
     [Fact]
     public void EveryStartedGameIsListedNewestFirstAndOpensOnItsOwnSave()
     {
-        Assert.Equal(["70 pieces, played yesterday", "50 %"], Words(List.Content.Child("Last")!)[1..3]);
+        Assert.Equal(["70 pieces, played yesterday", "50%"], Words(List.Content.Child("Last")!)[1..3]);
         Assert.Equal([Turned, Oldest], Tiles.Select(tile => tile.Save).OfType<SaveName>());
-        Assert.Equal(["1 %", "280"], Words(Tile(Turned.FileName)));
-        Assert.Equal(["99 %", "840"], Words(Tile(Oldest.FileName)));
+        Assert.Equal(["1%", "280"], Words(Tile(Turned.FileName)));
+        Assert.Equal(["99%", "840"], Words(Tile(Oldest.FileName)));
         Assert.Equal(0, DataManagerScript.Instance.puzzleMode);
 
         game.Tap($"{Turned.FileName}/Card");
@@ -53,7 +53,7 @@ public sealed class MyPuzzlesTests : IDisposable
     [Fact]
     public void TheBinRemovesChosenGamesOnlyAfterAYesAndLeavesTheirPictures()
     {
-        Assert.Equal("99 %", Words(Tile(Oldest.Picture))[0]);
+        Assert.Equal("99%", Words(Tile(Oldest.Picture))[0]);
         Assert.True(Tile(Oldest.Picture).Find("Card/Marks/img-Compete-bg")!.IsActive);
         game.Tap("deleteButton", $"{Oldest.FileName}/Card", $"{Newest.FileName}/Card", $"{Newest.FileName}/Card", "btn_remove", "btn_no");
         Assert.True(SafeFile.Exists(Oldest.FileName));

@@ -43,7 +43,15 @@ public sealed class SessionStartTests
         host.RunUntil(() => GamePlay.Instance is not null);
         Assert.Equal(choice, GamePlay.Instance!.SaveName.Picture);
 
-        // The zoom lesson has laid the corners, so there is a game to go on with.
+        // What the zoom lesson has laid is no game to go on with: that begins with the first move.
+        Assert.Equal(8, GamePlay.Instance.Board.fixedPieceCount);
+        GamePlay.Instance.onExit();
+        Assert.Empty(SaveGameFileFinder.Instance.StartedGames);
+
+        PieceSelectPopupFilter.Open(choice);
+        game.Tap("btn_new");
+        game.Host.RunUntil(() => GamePlay.Instance is not null);
+        GamePlay.Instance!.PlusPower(GamePlay.Instance.Board.Tray[0]);
         game.Restart();
         game.Host.Run(0.5);
         Assert.Equal(nameof(LastPuzzleContinue), Top);
@@ -53,7 +61,7 @@ public sealed class SessionStartTests
     public void TheOfferComesAtOnceAndLeadsBackIntoTheSameGame()
     {
         using var game = Returning();
-        Assert.Equal("14 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
+        Assert.Equal("14%", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
 
         Continue(game);
         var board = GamePlay.Instance!.Board;
@@ -122,7 +130,7 @@ public sealed class SessionStartTests
 
         Assert.Equal((DiscoveryScreenManager.ScreenName, "btn-discovery"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));
         game.Tap("btn-friends");
-        Assert.Equal("50 %", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
+        Assert.Equal("50%", StackManager.Instance.PeekScreen()!.GetBelow<PuzzleProgress>()!.Node.GetBelow<Text>()!.Value);
         game.Host.Click("btn-home");
         Assert.Equal(EpisodeScreen.ScreenName, Top);
     }

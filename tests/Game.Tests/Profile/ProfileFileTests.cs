@@ -88,12 +88,27 @@ public sealed class ProfileFileTests : IDisposable
         Assert.Equal(1, Goal(AchievementId.BackgroundsUnlocked).star);
     }
 
+    [Theory]
+    [InlineData(UserProfile.userData_XML_Name, "txt_profileStartedAfresh")]
+    [InlineData(UserProfile.Achievement_XML_Name, "txt_profileAwardsLost")]
+    [InlineData(ChestBoxStatusManager.FileName, "txt_profileChestsLost")]
+    [InlineData(PuzzleDataHandler.FileName, "txt_profileMarksLost")]
+    public void WhatWasLostIsTold(string file, string words)
+    {
+        Platform.Current.Online = false;
+        game.Restart(prepare: () => Array.ForEach([file, file + ".bak"], copy => File.WriteAllText(Path.Combine(Folders.Persistent, copy), "ruined")));
+        PuzzleDataHandler.Instance.GetPuzzleInfo();
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        game.Host.Run(11);
+        Assert.Equal((nameof(ProfileRecoveryPopup), LocalizationExtention.GetTextFromID(words)), (TestGame.Top, Scene.Find("Card/Words")!.Get<Text>()!.Value));
+    }
+
     [Fact]
     public void GoodFilesAreAcceptedWhenThePreferencesAreGone()
     {
         var name = Profile.userData.UserName;
         Profile.UseBackground(Profile.BGDetails[3]);
-        Profile.RecordSolvedPuzzle(new SolvedPuzzle(24, false, IsFromPuzzle.NormalPuzzle));
+        Profile.RecordSolvedPuzzle(new SolvedPuzzle(24, false));
 
         Prefs.DeleteAll();
         game.Restart();

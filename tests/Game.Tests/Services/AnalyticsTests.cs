@@ -69,7 +69,7 @@ public sealed class AnalyticsTests : IDisposable
 
     [Theory]
     [InlineData("https://example.org/p?data=xxMy%20photo&apn=a", "My photo", false)]
-    [InlineData("https://example.org/p?data=xx", "", false)]
+    [InlineData("https://example.org/p?data=", "", true)]
     [InlineData("no link", "", false)]
     [InlineData("?data=xx..%2FUserData.xml", "", true)]
     [InlineData("?data=xx..", "", true)]

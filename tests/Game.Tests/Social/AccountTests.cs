@@ -29,6 +29,25 @@ public sealed class AccountTests : IDisposable
             .First(node => node.Name == "AvtContent-1").Tree().First(node => node.Parent!.Name == "img-avatar" && node.Name == "Art").Get<Image>()!.Art;
     }
 
+    [Theory]
+    [InlineData(true, "txt_linkExpired", "txt_codeWhy")]
+    [InlineData(false, "txt_linkElsewhere", "txt_codeWhyHere")]
+    public void NothingIsPromisedThatOnlyACommonBackEndCouldKeep(bool isCommon, string deadLink, string codeIsFor)
+    {
+        using var game = Start(isCommon ? Store : null);
+        StackManager.Instance.SpawnUIScreen(nameof(OwnPuzzleScreen));
+        game.Host.Run(1);
+        Assert.Equal(isCommon, Scene.Find("Sheet/Tabs") is not null);
+        game.Desktop.ClipboardText = "Look! https://example.org/?data=";
+        game.Host.Press(Key.V, Modifiers.Control);
+        game.Host.Run(1);
+        Assert.Equal((nameof(DynamicLinkExpired), deadLink), (TestGame.Top, Scene.Find("Card/Words")!.Get<Text>()!.Id));
+
+        game.GoBack();
+        StackManager.Instance.SpawnUIScreen(nameof(AccountCodePopup));
+        Assert.Equal(codeIsFor, Scene.Find("AccountCodePopup/MainContent/Card")!.AllBelow<WhereKept>().Single().Node.Get<Text>()!.Id);
+    }
+
     [Fact]
     public void ANewAccountPaysOnceAndItsCodeBringsThePlayerToASecondDevice()
     {

@@ -27,6 +27,15 @@ public sealed class FriendsTests
         Assert.Equal(sessions, Enumerable.Range(1, 20).Where(session => SocialGreeting.CheckForPopupFrequnecy([.. setting], session)));
 
     [Fact]
+    public void TheFriendsPageCountsTheGiftsAndLeadsToThem()
+    {
+        using var game = TestGame.Showing("friends");
+        game.Host.RunUntil(() => Scene.Find("btn_gifts/Badge/Label")?.Get<Text>()!.Value == $"{FacebookManager.Instance.lstAppRequestsData.Count}");
+        game.Tap("btn_gifts");
+        Assert.Equal(nameof(InboxAndSendGiftPopup), TestGame.Top);
+    }
+
+    [Fact]
     public void AFriendShowsTheRowThatWasPlayedLast()
     {
         UserProfileData[] rows = [new() { UniqueId = "old", LastPlayedDate = "2026-03-05" }, new() { UniqueId = "new", LastPlayedDate = "2026-03-08" }, new() { UniqueId = "undated" }];

@@ -35,6 +35,21 @@ internal static class SaveKey
         }
     }
 
+    /// <summary>The key, whose files are written again should they have gone while the game runs: no later start could read what is saved now.</summary>
+    public static string Keep()
+    {
+        var key = Value;
+        if (FromSetting() is null)
+        {
+            foreach (var copy in new[] { FileName, SpareFileName }.Where(copy => !SafeFile.Exists(copy)))
+            {
+                SafeFile.Write(copy, key);
+            }
+        }
+
+        return key;
+    }
+
     private static string? FromSetting()
     {
         var given = Environment.GetEnvironmentVariable(Setting);

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
+using ReadState = Pexlor.Engine.ReadState;
 
 namespace Pexlor;
 
@@ -18,9 +19,12 @@ public static class XMLParser
     public static XDocument? ParseXML(string path, FileLocation location, bool isEncrypted = false, Func<XDocument, bool>? isWhole = null) => location switch
     {
         FileLocation.ApplicationResource => ReadPackaged(path),
-        FileLocation.PersistantResource => ReadSaved(path, isEncrypted, isWhole),
+        FileLocation.PersistantResource => ReadSaved(path, isEncrypted, isWhole, out _),
         _ => null,
     };
+
+    /// <summary>An encrypted document of the player's, and what became of it if it was damaged.</summary>
+    public static XDocument? ParseSaved(string path, out ReadState state) => ReadSaved(path, isEncrypted: true, isWhole: null, out state);
 
     public static bool FileExists(string path, FileLocation location) =>
         location == FileLocation.ApplicationResource || (location == FileLocation.PersistantResource && SafeFile.Exists(path));
@@ -28,27 +32,40 @@ public static class XMLParser
     /// <summary>Hands the document to the writer; the task says whether the file stands.</summary>
     public static Task<bool> SaveXML(XDocument document, string fileName, bool doEncrypt = false)
     {
-        string text;
-        try
+        if (!doEncrypt)
         {
-            text = doEncrypt ? DataEncryptor.Encrypt(document.ToString()) : document.ToString();
-        }
-        catch (ArgumentException error)
-        {
-            Log.Error($"{fileName} holds a character that XML cannot carry and was not saved.", error);
-            return Task.FromResult(false);
+            return SafeFile.Write(fileName, TextOf(document));
         }
 
-        return SafeFile.Write(fileName, text);
+        SaveKey.Keep();
+        return SafeFile.Write(fileName, DataEncryptor.Encrypt(TextOf(document)));
     }
 
     /// <summary>Saves encrypted, and leaves even the making of the document to the writer thread; it must come from a snapshot.</summary>
     public static Task<bool> SaveXMLLazily(Func<XDocument> makeDocument, string fileName)
     {
         // Asked for here, so that a new key reaches the disk before the first file that needs it.
-        var key = SaveKey.Value;
-        return SafeFile.WriteLazily(fileName, () => Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(makeDocument().ToString(), key)));
+        var key = SaveKey.Keep();
+        return SafeFile.WriteLazily(fileName, () => Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(TextOf(makeDocument()), key)));
     }
+
+    /// <summary>The document as text. Names come from players, tables and pasted text, and one character that XML cannot carry must not keep a whole file from being saved.</summary>
+    private static string TextOf(XDocument document)
+    {
+        try
+        {
+            return document.ToString();
+        }
+        catch (ArgumentException)
+        {
+            document.Descendants().Attributes().ToList().ForEach(attribute => attribute.Value = Writable(attribute.Value));
+            document.DescendantNodes().OfType<XText>().ToList().ForEach(text => text.Value = Writable(text.Value));
+            return document.ToString();
+        }
+    }
+
+    private static string Writable(string text) =>
+        string.Concat(text.EnumerateRunes().Where(rune => !rune.IsBmp || XmlConvert.IsXmlChar((char)rune.Value)));
 
     private static XDocument? ReadPackaged(string path)
     {
@@ -63,7 +80,7 @@ public static class XMLParser
         }
     }
 
-    private static XDocument? ReadSaved(string path, bool isEncrypted, Func<XDocument, bool>? isWhole)
+    private static XDocument? ReadSaved(string path, bool isEncrypted, Func<XDocument, bool>? isWhole, out ReadState state)
     {
         // An encrypted file is decrypted even when the caller did not ask for it: it is sound, and must not be set aside.
         var wasEncrypted = false;
@@ -74,6 +91,7 @@ public static class XMLParser
             var document = XDocument.Parse(plain);
             return isWhole?.Invoke(document) == false ? null : document;
         });
+        state = read.State;
         return wasEncrypted && !isEncrypted ? null : read.Value;
     }
 }

@@ -13,7 +13,7 @@ public sealed class LoadingScreen : Component
     {
         pace.ShowProgress((load?.Progress ?? 0) * 100);
         bar.FillTo(pace.lastLoadingPercentage / 100, LoadingPace.TickSeconds).Eased(Ease.Linear);
-        label.Value = $"{(int)pace.lastLoadingPercentage} %";
+        label.Value = Localisation.Percent((int)pace.lastLoadingPercentage);
     }
 
     protected override void Start()

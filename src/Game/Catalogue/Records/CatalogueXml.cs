@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Pexlor;
@@ -16,15 +15,11 @@ internal static class CatalogueXml
 
     /// <summary>An attribute without a value is left out.</summary>
     public static XElement Element(string name, params (string Name, object? Value)[] attributes) =>
-        new(name, attributes.Where(pair => pair.Value is not null).Select(pair => new XAttribute(pair.Name, Writable($"{pair.Value}"))));
+        new(name, attributes.Where(pair => pair.Value is not null).Select(pair => new XAttribute(pair.Name, $"{pair.Value}")));
 
     public static string Text(this XElement element, string attribute) => (string?)element.Attribute(attribute) ?? "";
 
     public static int Number(this XElement element, string attribute) => element.Text(attribute).TryParseInt();
 
     public static bool IsTrue(this string text) => text.Equals("true", StringComparison.OrdinalIgnoreCase);
-
-    // Names come from a table, and one stray character must not keep a whole file from being saved.
-    private static string Writable(string text) =>
-        string.Concat(text.EnumerateRunes().Where(rune => !rune.IsBmp || XmlConvert.IsXmlChar((char)rune.Value)));
 }

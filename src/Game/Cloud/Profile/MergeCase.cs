@@ -7,9 +7,10 @@ namespace Pexlor;
 public readonly record struct MergeCase(bool IsOwnRow, bool TakesRow, bool IsGuests = false)
 {
     /// <param name="isUnsent">Whether the profile holds progress that its own row may lack.</param>
-    public static MergeCase Of(UserProfileData row, UserProfileData local, bool isOwnRow, bool isUnsent)
+    /// <param name="hasMetRow">Whether the profile has been in step with its own row. One that was reset or lost has not, and a first win must not put it ahead.</param>
+    public static MergeCase Of(UserProfileData row, UserProfileData local, bool isOwnRow, bool isUnsent, bool hasMetRow)
     {
         var lead = (row.UserRank, row.currentLevelAchievedExPoints).CompareTo((local.UserRank, local.currentLevelAchievedExPoints));
-        return new(isOwnRow, TakesRow: isOwnRow ? lead > 0 || (lead == 0 && !isUnsent) : row.UserRank >= local.UserRank);
+        return new(isOwnRow, TakesRow: isOwnRow ? !hasMetRow || lead > 0 || (lead == 0 && !isUnsent) : row.UserRank >= local.UserRank);
     }
 }

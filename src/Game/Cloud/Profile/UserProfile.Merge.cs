@@ -13,7 +13,7 @@ public sealed partial class UserProfile
     internal MergeCase Merge(Row row, string rowId, Row? standing = null, bool isGuests = false)
     {
         var cloud = DataBaseManager.Instance;
-        var merge = MergeCase.Of(ProfileRow.Read(row), userData, rowId == cloud.UniqueId, ProfileLink.IsUnsent) with { IsGuests = isGuests };
+        var merge = MergeCase.Of(ProfileRow.Read(row), userData, rowId == cloud.UniqueId, ProfileLink.IsUnsent, ProfileLink.IsInserted || ProfileLink.IsUnsent) with { IsGuests = isGuests };
         Step(() =>
         {
             // Before the row's date can pass for today's count.
@@ -24,6 +24,7 @@ public sealed partial class UserProfile
             if (merge.TakesRow)
             {
                 DataFetchedFromServer(row);
+                Recovery = Recovery.HasFlag(ProfileRecovery.StartedAfresh) ? (Recovery & ~ProfileRecovery.StartedAfresh) | ProfileRecovery.Restored : Recovery;
             }
             else
             {

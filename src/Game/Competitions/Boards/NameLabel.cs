@@ -2,11 +2,9 @@ using System.Globalization;
 
 namespace Pexlor;
 
-/// <summary>Beside a text of one line: shows a name, which is cut when it is long, and sooner where it would have to shrink too far.</summary>
+/// <summary>Beside a text of one line whose width is given: shows a name, and cuts it where it would have to shrink too far.</summary>
 public sealed class NameLabel : Component
 {
-    private const int MostLetters = 15;
-    private const int LettersOfLong = 12;
     private const int FewestLetters = 4;
     private const float SmallestShrink = 0.75f;
 
@@ -27,12 +25,10 @@ public sealed class NameLabel : Component
     private void Cut()
     {
         var letters = new StringInfo(whole);
-        var isLong = letters.LengthInTextElements > MostLetters;
         text.Value = whole;
-        for (var kept = Math.Min(letters.LengthInTextElements - 1, LettersOfLong); kept >= FewestLetters && (isLong || IsTooWide); kept--)
+        for (var kept = letters.LengthInTextElements - 1; kept >= FewestLetters && IsTooWide; kept--)
         {
-            text.Value = letters.SubstringByTextElements(0, kept).TrimEnd() + "...";
-            isLong = false;
+            text.Value = letters.SubstringByTextElements(0, kept).TrimEnd() + "…";
         }
     }
 }

@@ -86,7 +86,13 @@ public sealed partial class OwnPuzzleScreen : IBackHandler
         tabs.Node.Group().Interactable = !isDeletePopupOpen;
         addPhoto.ActiveSelf = !showsFriends && !UserProfile.DisableOwnPuzzle;
         addPhoto.Group().Interactable = !isDeletePopupOpen;
-        note.Id = isDeletePopupOpen ? "txt_choosePhotosToRemove" : showsFriends ? "txt_pasteLink" : "txt_dropOrPaste";
+        note.Id = isDeletePopupOpen ? "txt_choosePhotosToRemove" : (showsFriends, HasLinks) switch
+        {
+            (true, true) => "txt_pasteLink",
+            (true, false) => "",
+            (false, true) => "txt_dropOrPaste",
+            _ => "txt_dropPicture",
+        };
         selectAllLabel.Id = marked.Count == photos.Count ? "txt_selectNone" : "txt_selectAll";
         removeButton.Interactable = marked.Count > 0;
         grid.Show<PictureTile>(photos.Count, Fill);

@@ -8,6 +8,7 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     private const string Sheet = "MainContent/Sheet/";
     private const string Rows = Sheet + "List/Viewport/Content/";
     private const float ArrivalSeconds = 0.3f;
+    private const float TabsHeight = 116;
 
     [Child(Sheet + "Tabs")] private ToggleGroup tabs = null!;
     [Child(Sheet + "List")] private ScrollView list = null!;
@@ -19,6 +20,8 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     private bool showsFriends;
     private List<PhotoName> photos = [];
     private ILookup<string, int> progress = Array.Empty<StartedGame>().ToLookup(game => "", game => 0);
+
+    private static bool HasLinks => DataBaseManager.Instance.Settings.IsCommon;
 
     /// <summary>Brings the list to the top, on the tab of the given photo.</summary>
     public static OwnPuzzleScreen Open(PhotoName? photo = null)
@@ -69,7 +72,6 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     {
         PhotoStore.OnChanged += Refresh;
         Input.PointerPressed += OnPointerPressed;
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.OwnPuzzle;
         base.Enable();
     }
 
@@ -82,13 +84,23 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
 
     protected override void Show(IReadOnlyList<StartedGame> listedElsewhere)
     {
+        // Without a common back end no friend can send any, but those that are here stay in reach.
+        var hasFriends = HasLinks || PhotoStore.All.Any(photo => photo.IsShared);
+        if (showsFriends && !hasFriends)
+        {
+            SelectTab(0);
+            return;
+        }
+
+        tabs.Node.ActiveSelf = hasFriends;
+        list.Node.OffsetMax = list.Node.OffsetMax with { Y = hasFriends ? -TabsHeight : 0 };
         photos = [.. PhotoStore.All.Where(photo => photo.IsShared == showsFriends)];
         progress = SaveGameFileFinder.Instance.AllGames.ToLookup(game => game.Name.Picture, game => game.Percent);
         emptyTabObj.ActiveSelf = showsFriends && photos.Count == 0;
         ShowDeleteMode();
     }
 
-    [GeneratedRegex(@"\?data=\S+")]
+    [GeneratedRegex(@"\?data=\S*")]
     private static partial Regex Link();
 
     private void Fill(PictureTile tile, int index)

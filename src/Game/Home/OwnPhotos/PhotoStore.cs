@@ -65,6 +65,7 @@ public static class PhotoStore
                 SaveGameFileFinder.Instance.DeleteAll(save => save.Picture == photo.Stamp);
                 PuzzleDataHandler.Instance.RemovePuzzleInfoByIDAvailable(photo.Stamp);
                 DeleteFiles(photo);
+                AtlasCache.DeleteOf(photo.Stamp);
             }
         }
 

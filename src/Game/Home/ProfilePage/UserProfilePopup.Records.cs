@@ -14,19 +14,19 @@ public sealed partial class UserProfilePopup
         row.Child("Rotate")!.Get<Text>()!.SetFigures($"{rotated:N0}");
     }
 
-    private static int Wins(int pieces, bool rotates) => new SolvedPuzzle(pieces, rotates, default).Wins(Data);
+    private static int Wins(int pieces, bool rotates) => new SolvedPuzzle(pieces, rotates).Wins(Data);
 
     private Text Figure(string card) => cards.Tree().First(node => node.Name == card).Child("Value")!.Get<Text>()!;
 
     private void ShowRecords(ProfileFigures figures)
     {
         Figure("gameWonStatus").SetId("txt_of", ("###", $"{figures.MatchesWon}"), ("@@@", $"{Data.MatchPlayed}"));
-        Figure("winPercentageStatus").Value = figures.WinPercentage is { } share ? share.ToString("0.##", Localisation.Numbers) + "%" : "0";
+        Figure("winPercentageStatus").Value = Localisation.Percent(figures.WinPercentage ?? 0);
         Figure("totalTimePlayedStatus").Value = figures.TimePlayed;
-        Count("winStrikeStatus", figures.WinStreak);
+        Figure("winStrikeStatus").Value = $"{figures.WinStreak}x";
         Count("longestCombo", figures.LongestCombo);
         Count("solved", SolvedPuzzle.WinsOf(Data));
-        Count("longestStreak", Data.LongestStreak);
+        Figure("longestStreak").Value = $"{Data.LongestStreak}x";
         Count("totalWinnings", Data.WinningCoins);
         Count("piecesBaseModeRecordStatus", figures.PieceModeWins);
         Count("timeBaseModeRecordStatus", figures.TimeModeWins);

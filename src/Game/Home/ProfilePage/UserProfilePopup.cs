@@ -99,7 +99,10 @@ public sealed partial class UserProfilePopup : Component
     {
         statTabStatusObj.ActiveSelf = index == 0;
         infoTabStatusObj.ActiveSelf = index == 1;
-        heading.Node.ActiveSelf = AchievementBtn.ActiveSelf = index < 2;
+        heading.Node.ActiveSelf = index < 2;
+
+        // In a wide window it stands with the player, and not above a tab.
+        AchievementBtn.ActiveSelf = index < 2 || Canvas.IsWide;
         heading.SetId(index == 0 ? "txt_profileRecords" : "txt_profileSolved");
     }
 }

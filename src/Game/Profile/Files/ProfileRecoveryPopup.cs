@@ -1,14 +1,23 @@
 namespace Pexlor;
 
-/// <summary>Tells the player, once, that the profile was damaged and what became of it.</summary>
+/// <summary>Tells the player, once, which files were damaged and what became of them.</summary>
 public sealed class ProfileRecoveryPopup : Component
 {
+    private static readonly (ProfileRecovery What, string Words)[] Sentences =
+    [
+        (ProfileRecovery.StartedAfresh, "txt_profileStartedAfresh"),
+        (ProfileRecovery.Restored, "txt_profileRestored"),
+        (ProfileRecovery.AwardsLost, "txt_profileAwardsLost"),
+        (ProfileRecovery.ChestsLost, "txt_profileChestsLost"),
+        (ProfileRecovery.MarksLost, "txt_profileMarksLost"),
+    ];
+
     public Text Words { get; set; } = null!;
 
     protected override void Start()
     {
         var profile = UserProfile.Instance;
-        Words.SetId(profile.Recovery == ProfileRecovery.StartedAfresh ? "txt_profileStartedAfresh" : "txt_profileRestored");
+        Words.Value = string.Join("\n\n", Sentences.Where(sentence => profile.Recovery.HasFlag(sentence.What)).Select(sentence => LocalizationExtention.GetTextFromID(sentence.Words)));
         profile.Recovery = ProfileRecovery.None;
     }
 }

@@ -6,8 +6,8 @@ public sealed class ShopScreenMusic : Component
     private readonly List<TrackRow> rows = [];
 
     [Child("Sheet/List")] private ScrollView scrollContent = null!;
-    [Child("Sheet/Switches/BtnMusic")] private Toggle BtnMusic = null!;
-    [Child("Sheet/Switches/BtnShuffle")] private Toggle BtnShuffle = null!;
+    [Child("Sheet/Switches/Music/Place/BtnMusic")] private Toggle BtnMusic = null!;
+    [Child("Sheet/Switches/Repeat/Place/BtnShuffle")] private Toggle BtnShuffle = null!;
 
     private AudioTrackDetails? revealed;
 

@@ -32,6 +32,9 @@ public sealed class SignInPopup : Component, IBackHandler
         ShowWay(isGuest ? 0 : 1);
     }
 
+    // Without a common back end, an account exists only where it was made.
+    private static string OfPlace(string textId) => DataBaseManager.Instance.Settings.IsCommon ? textId : textId + "Here";
+
     private void ShowWay(int way)
     {
         (nameField.Node.ActiveSelf, codeField.Node.ActiveSelf) = (way == 0, way == 1);
@@ -45,7 +48,7 @@ public sealed class SignInPopup : Component, IBackHandler
     {
         var isGuest = Social.meId == FacebookManager.defaultId;
         note.Color = Theme.Color("inkSoft");
-        note.SetId(IsByCode ? "txt_signInCodeNote" : isGuest ? "txt_signInKeepsProgress" : "txt_signInStartsAfresh", ("###", Social.meName));
+        note.SetId(IsByCode ? OfPlace("txt_signInCodeNote") : isGuest ? "txt_signInKeepsProgress" : "txt_signInStartsAfresh", ("###", Social.meName));
     }
 
     private void Refuse(string textId)
@@ -74,7 +77,7 @@ public sealed class SignInPopup : Component, IBackHandler
         }
         else
         {
-            Refuse(IsByCode ? "txt_signInWrongCode" : "txt_signInNoName");
+            Refuse(IsByCode ? OfPlace("txt_signInWrongCode") : "txt_signInNoName");
         }
     }
 
@@ -104,7 +107,7 @@ public sealed class SignInPopup : Component, IBackHandler
                 }
                 else
                 {
-                    Refuse("txt_signInWrongCode");
+                    Refuse(OfPlace("txt_signInWrongCode"));
                 }
             },
             _ =>

@@ -46,11 +46,24 @@ public static class FriendChallenge
         onSent?.Invoke();
     });
 
-    /// <summary>Leaves an open puzzle, which is saved, or a search, and closes all above the home.</summary>
-    public static void ClearTheStage()
+    /// <summary>Leaves an open puzzle, which is saved, or a search, and closes all above the home. A running match, with its fee, is left only if the player says so.</summary>
+    public static void ClearTheStage(Action then, Action? stays = null)
     {
-        GamePlay.Instance?.onExit(removeOtherScreen: true);
-        opponentFindScreen.Instance?.Leave();
-        EpisodeScreen.Instance?.DestroyOtherScreen();
+        if (MatchSession.Present is { Result: null } && GamePlay.Instance is { Kind.LeaveQuestion: not null })
+        {
+            QuitConfirmMatch.Ask(onLeft: Clear, onStayed: stays);
+        }
+        else
+        {
+            Clear();
+        }
+
+        void Clear()
+        {
+            GamePlay.Instance?.onExit(removeOtherScreen: true);
+            opponentFindScreen.Instance?.Leave();
+            EpisodeScreen.Instance?.DestroyOtherScreen();
+            then();
+        }
     }
 }

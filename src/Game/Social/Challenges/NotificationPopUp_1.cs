@@ -37,8 +37,8 @@ public sealed class NotificationPopUp_1() : ChallengeNotice(lifetime: 10)
             return;
         }
 
+        var (friendId, room) = (Friend.Id, Room);
         OnComplete();
-        FriendChallenge.ClearTheStage();
-        ChallengePicturePopup.Open(Friend.Id, Room);
+        FriendChallenge.ClearTheStage(then: () => ChallengePicturePopup.Open(friendId, room), stays: () => Messaging.Instance.DeclineChallenge(friendId));
     }
 }

@@ -12,8 +12,8 @@ public sealed class NotificationPopUp_3() : ChallengeNotice(lifetime: 10)
         OnComplete();
         if (FriendChallenge.IsPossible(Friend))
         {
-            FriendChallenge.ClearTheStage();
-            FriendChallenge.Chellange(Friend);
+            var friend = Friend;
+            FriendChallenge.ClearTheStage(then: () => FriendChallenge.Chellange(friend));
         }
     }
 }

@@ -92,8 +92,7 @@ public sealed partial class Messaging
                 yield return null;
             }
 
-            FriendChallenge.ClearTheStage();
-            MatchFlow.MeetFriend(new(friendId, isHost, picture), room);
+            FriendChallenge.ClearTheStage(then: () => MatchFlow.MeetFriend(new(friendId, isHost, picture), room), stays: () => DeclineChallenge(friendId));
         }
     }
 

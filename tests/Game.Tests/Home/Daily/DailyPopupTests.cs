@@ -39,8 +39,13 @@ public sealed class DailyPopupTests : IDisposable
     [Fact]
     public void EverySizeAndModeOfAPictureCountsForItsAwardOnce()
     {
-        static void Solve(int pieces, bool rotates = false) => new DailyPuzzle().Book(
-            new FinishedPuzzle(new PuzzleStart("1.jpg", pieces) { Rotate = rotates }, null!, ReadXml.Read(pieces, new LayoutOptions(0, false))!, 0, 0, 0, 0));
+        static void Solve(int pieces, bool rotates = false)
+        {
+            var puzzle = new PuzzleStart("1.jpg", pieces) { Rotate = rotates };
+            List<AchievementId> awards = [.. puzzle.Kind.AwardsFor(puzzle)];
+            puzzle.Kind.Book(new FinishedPuzzle(puzzle, null!, ReadXml.Read(pieces, new LayoutOptions(0, false))!, 0, 0, 0, 0));
+            UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(pieces, rotates), awards);
+        }
 
         Solve(70);
         Solve(24);
@@ -112,7 +117,7 @@ public sealed class DailyPopupTests : IDisposable
         game.GoBack();
 
         Assert.Equal(DiscoveryTopTabSelection.Daily, TestGame.Top);
-        Assert.Equal("4 %", Scene.Find("PhotoContent/2.jpg/Marks/img-Process/Label")!.Get<Text>()!.Value);
+        Assert.Equal("4%", Scene.Find("PhotoContent/2.jpg/Marks/img-Process/Label")!.Get<Text>()!.Value);
         Assert.Null(Scene.Find("PhotoContent/2.jpg/Picture"));
     }
 

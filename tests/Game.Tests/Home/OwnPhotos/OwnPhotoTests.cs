@@ -126,12 +126,18 @@ public sealed class OwnPhotoTests : IDisposable
     public void ALongPressBeginsDeletingAndAPhotoTakesAllItsGamesAlong()
     {
         var (doomed, kept) = (game.Store("Doomed"), game.Store("Kept"));
+        BoardSamples.Open(new(doomed.Stamp, 24), locked: 0.2f, loose: 2);
+        game.Host.Run(2);
+        GamePlay.Instance!.onExit();
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.Run(1);
+        Assert.Equal(2, Directory.GetFiles(Folders.Cache, $"{doomed.Stamp}*").Length);
         new SaveName(doomed.Stamp, 24).Saved(locked: 18);
         new SaveName(doomed.Stamp, 70, Rotates: true).Saved(locked: 35);
         var other = new SaveName(kept.Stamp, 24).Saved(locked: 3);
         SampleGames.Solve(doomed.Stamp, 35);
         game.Tap("OwnPuzzleContent");
-        Assert.Equal("75 %", Scene.Find($"{doomed.Stamp}/Card/Marks/img-Process/Label")!.Get<Text>()!.Value);
+        Assert.Equal("75%", Scene.Find($"{doomed.Stamp}/Card/Marks/img-Process/Label")!.Get<Text>()!.Value);
 
         game.Tap("btn_delete");
         game.GoBack();
@@ -142,6 +148,7 @@ public sealed class OwnPhotoTests : IDisposable
         game.Tap("btn_remove", "btn_yes");
 
         game.Restart();
+        Assert.Empty(Directory.GetFiles(Folders.Cache, $"{doomed.Stamp}*"));
         Assert.Equal([kept], PhotoStore.All);
         Assert.Equal([other], SaveGameFileFinder.Instance.AllGames.Select(started => started.Name));
         Assert.False(PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(doomed.Stamp));

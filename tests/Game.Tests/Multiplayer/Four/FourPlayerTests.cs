@@ -73,13 +73,24 @@ public sealed class FourPlayerTests : IDisposable
         Search();
         AwaitTheDeal();
         Assert.True(Client.IsOffline);
-        FriendChallenge.ClearTheStage();
-        MatchFlow.MeetFriend(new("ben", IsHost: true), MatchRoom.ForTwo[0]);
+        var declined = 0;
+        ClearTheStage();
+        game.GoBack();
+        Assert.Equal((GamePlay.ScreenName, 1), (TestGame.Top, declined));
+        ClearTheStage();
+        game.Tap("btn_leave");
         Host.Run(0.5);
         var ben = ScriptedPeer.Connect(game, "ben");
         ben.Client.JoinRoom("playerben");
         Host.Run(0.5);
         Assert.Equal(2, ben.Client.Room?.Players.Count);
+
+        void ClearTheStage()
+        {
+            FriendChallenge.ClearTheStage(then: () => MatchFlow.MeetFriend(new("ben", IsHost: true), MatchRoom.ForTwo[0]), stays: () => declined++);
+            Host.Run(0.6);
+            Assert.Equal(QuitConfirmMatch.ScreenName, TestGame.Top);
+        }
     }
 
     [Fact]

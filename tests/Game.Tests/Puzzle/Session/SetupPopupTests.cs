@@ -33,7 +33,7 @@ public sealed class SetupPopupTests : IDisposable
     public void TheOfferFollowsTheChoiceAndTheBoardIsWhatWasChosen()
     {
         Open(new SaveName(Picture, 70, InParts: true).Saved(locked: 24));
-        Assert.Equal("34 %", Find("Preview/Progress/Label").Get<Text>()!.Value);
+        Assert.Equal("34%", Find("Preview/Progress/Label").Get<Text>()!.Value);
         Assert.Equal((true, false), Offer());
         game.Tap("View/Whole");
         Assert.Equal((false, true), Offer());

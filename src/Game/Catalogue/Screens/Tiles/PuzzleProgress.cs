@@ -10,6 +10,6 @@ public sealed class PuzzleProgress : Component
     {
         Node.ActiveSelf = percent > 0;
         imgBarEnabled.FillAmount = percent / 100f;
-        progressPercentage.Value = $"{percent} %";
+        progressPercentage.Value = Localisation.Percent(percent);
     }
 }

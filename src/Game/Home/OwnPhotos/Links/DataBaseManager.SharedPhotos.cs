@@ -9,9 +9,6 @@ public sealed partial class DataBaseManager
     /// <summary>The status, the failure if there was one, the picture, which the listener takes over, and the object's name.</summary>
     public static event Action<(int Status, BackEndException? Error, Texture? Picture, string ImageName)>? OnPhotoDownloadedStatus;
 
-    /// <summary>Whether anybody else can reach this back end; only then can a link work.</summary>
-    public bool IsShared => Settings.IsHosted || Settings.StorePath is not null;
-
     public void UploadPhoto(string filePath, string fileName, string finalLink)
     {
         var key = PhotoName.Parse(fileName)?.ShareName(UserProfile.Instance.userData.UserName);

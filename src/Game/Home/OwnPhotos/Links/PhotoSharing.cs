@@ -8,11 +8,11 @@ public static class PhotoSharing
     private static readonly string[] Texts = ["txtCustomPzlShare1", "txtCustomPzlShare2", "txtCustomPzlShare3", "txtCustomPzlShare4", "txtCustomPzlShare5"];
 
     /// <summary>False, and the player is told, when a link is due but cannot be made now.</summary>
-    public static bool CheckConnection() => !DataBaseManager.Instance.IsShared || !ConnectionLost.OpenIfOffline();
+    public static bool CheckConnection() => !DataBaseManager.Instance.Settings.IsCommon || !ConnectionLost.OpenIfOffline();
 
     public static void Share(PhotoName photo, Action onShared)
     {
-        if (!DataBaseManager.Instance.IsShared)
+        if (!DataBaseManager.Instance.Settings.IsCommon)
         {
             Copy(photo, link: null, onShared);
             return;

@@ -27,7 +27,7 @@ public sealed class MultiplayerImagesDownloadPopup : Component
     private void Show(int percent)
     {
         fill.FillAmount = percent / 100f;
-        txt_percentage.Value = $"{percent}%";
+        txt_percentage.Value = Localisation.Percent(percent);
     }
 
     // A pack that cannot be had must not keep anybody from playing: the pictures that are here will do.

@@ -211,7 +211,7 @@ public sealed partial class GamePlayContoller
     private IEnumerator ShowEnd(MatchResult result)
     {
         Game.DestroyOtherScreen();
-        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        UIAudioController.Instance.FadeOutBGSoundForUI();
         Game.RevealPicture();
         if (result.Ranking is { } ranking)
         {
@@ -258,7 +258,7 @@ public sealed partial class GamePlayContoller
     {
         if (!isGameCompleted && !hasLeft)
         {
-            QuitConfirmMatch.Ask(quits: true);
+            QuitConfirmMatch.Ask(onLeft: Runtime.AskToQuit);
         }
 
         return isGameCompleted || hasLeft;

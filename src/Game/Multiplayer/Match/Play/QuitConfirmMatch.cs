@@ -7,30 +7,39 @@ public sealed class QuitConfirmMatch : Component
 
     [Child("MainContent/Card/Message")] private Text question = null!;
 
-    /// <summary>The player wants to close the game, and not only to leave the match.</summary>
-    private bool quits;
+    private Action? onLeft;
+    private Action? onStayed;
+    private bool hasLeft;
 
-    public static void Ask(bool quits)
+    /// <param name="onLeft">What follows once the match is left.</param>
+    /// <param name="onStayed">What follows when the player goes on with it.</param>
+    public static void Ask(Action? onLeft = null, Action? onStayed = null)
     {
         var stack = StackManager.Instance;
         InputController.Instance.EnableInput();
         if ((stack.Find(ScreenName) ?? stack.SpawnUIScreen(ScreenName))?.Get<QuitConfirmMatch>() is { } popup)
         {
-            popup.quits = quits;
+            (popup.onLeft, popup.onStayed) = (onLeft, onStayed);
         }
     }
 
     protected override void Wake() => question.Id = GamePlayContoller.Instance is { Room.IsForFour: true } ? "txt_leaveMatchFour" : question.Id;
 
+    protected override void Destroyed()
+    {
+        if (!hasLeft && StackManager.Existing is { IsLive: true })
+        {
+            onStayed?.Invoke();
+        }
+    }
+
     private void OnClose() => StackManager.Instance.Close(Node);
 
     private void OnLeave()
     {
+        hasLeft = true;
         OnClose();
         GamePlay.Instance?.onExit();
-        if (quits)
-        {
-            Runtime.AskToQuit();
-        }
+        onLeft?.Invoke();
     }
 }

@@ -35,7 +35,7 @@ public abstract class ProfileCard : Component
         totalWinnings.SetFigures($"{record.WinningCoins:N0}");
         gameWonStatus.SetId("txt_of", ("###", $"{player.Wins}"), ("@@@", $"{record.MatchPlayed}"));
         winPercentageStatus.Value = player.WinPercentage;
-        winStrikeStatus.Value = $"{player.Streak}";
+        winStrikeStatus.Value = $"{player.Streak}x";
         piecesBaseModeRecordStatus?.Value = $"{record.PieceModeWins}";
         timeBaseModeRecordStatus?.Value = $"{record.TimeModeWins}";
         totalTimePlayedStatus?.Value = record.TotalPlayedTime.convertTimeString();

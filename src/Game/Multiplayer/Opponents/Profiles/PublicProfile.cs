@@ -15,9 +15,7 @@ public sealed record PublicProfile(UserProfileData Record, string Name, string P
     /// <summary>Losses in a row are nobody's business.</summary>
     public int Streak => Math.Max(Record.WinStrike, 0);
 
-    /// <summary>Cut off, not rounded, after two decimals.</summary>
-    public string WinPercentage =>
-        $"{(Record.MatchPlayed < 1 ? 0 : Math.Min(10_000L * Wins / Record.MatchPlayed, 10_000) / 100m).ToString("0.##", Localisation.Numbers)}%";
+    public string WinPercentage => Localisation.Percent(Record.MatchPlayed < 1 ? 0 : Math.Min(100m * Wins / Record.MatchPlayed, 100));
 
     public static PublicProfile OfPlayer()
     {

@@ -42,7 +42,8 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
     /// <summary>Removes the pair that shows a picture, once that is no longer the player's.</summary>
     public static void DeleteOf(string picture)
     {
-        if (Path.GetFileNameWithoutExtension(Prefs.GetString(LastKey, "")) is var last && last.StartsWith($"{picture}_", StringComparison.Ordinal))
+        // A catalogue picture's title stands before its name.
+        if (Path.GetFileNameWithoutExtension(Prefs.GetString(LastKey, "")) is var last && last[(last.LastIndexOf(',') + 1)..].StartsWith($"{picture}_", StringComparison.Ordinal))
         {
             Delete(last);
         }

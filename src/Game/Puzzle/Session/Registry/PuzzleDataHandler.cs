@@ -10,9 +10,7 @@ public sealed class PuzzleDataHandler : Singleton<PuzzleDataHandler>
     private XDocument? xDocPuzzleInfo;
 
     /// <summary>The registry. It begins anew when there is no file, or when no copy of it is sound and it has been set aside.</summary>
-    public XDocument GetPuzzleInfo() => xDocPuzzleInfo
-        ??= XMLParser.ParseXML(FileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true)
-        ?? XMLParser.ParseXML("xmltemplate", XMLParser.FileLocation.ApplicationResource)!;
+    public XDocument GetPuzzleInfo() => xDocPuzzleInfo ??= Load();
 
     public void SavePuzzleInfo() => XMLParser.SaveXML(GetPuzzleInfo(), FileName, doEncrypt: true);
 
@@ -44,6 +42,13 @@ public sealed class PuzzleDataHandler : Singleton<PuzzleDataHandler>
 
         record.Remove();
         SavePuzzleInfo();
+    }
+
+    private static XDocument Load()
+    {
+        var stored = XMLParser.ParseSaved(FileName, out var state);
+        UserProfile.Instance.NoteRecovery(state, ProfileRecovery.MarksLost);
+        return stored ?? XMLParser.ParseXML("xmltemplate", XMLParser.FileLocation.ApplicationResource)!;
     }
 
     private static XElement Write(PuzzleInfo info) => new(

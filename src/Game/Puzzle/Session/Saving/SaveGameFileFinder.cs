@@ -88,6 +88,7 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
         }
 
         SafeFile.Delete(name.FileName);
+        AtlasCache.DeleteOf(name.Picture);
         if (Prefs.GetString(LastSaveKey) == name.FileName)
         {
             ForgetLastSaved();

@@ -88,7 +88,7 @@ public sealed partial class PieceSelectPopupFilter
         if (saved is not null)
         {
             imgBarEnabled.FillAmount = saved.Percent / 100f;
-            progressPercentage.Value = $"{saved.Percent} %";
+            progressPercentage.Value = Localisation.Percent(saved.Percent);
         }
     }
 

@@ -35,7 +35,8 @@ public static class ChestBoxStatusManager
     /// <summary>Always four slots, by their numbers: what the file lacks, or cannot tell, is empty.</summary>
     public static (ChestBox[] Chests, List<PuzzlePieceData> Treasures) RestoreChestBoxStatus()
     {
-        var root = XMLParser.ParseXML(FileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true)?.Root ?? new XElement(Chest);
+        var root = XMLParser.ParseSaved(FileName, out var state)?.Root ?? new XElement(Chest);
+        UserProfile.Instance.NoteRecovery(state, ProfileRecovery.ChestsLost);
         var slots = Enumerable.Range(0, maxChestBoxSlots).Select(ChestBox.EmptySlot).ToArray();
         var homeless = new List<ChestBox>();
         foreach (var chest in root.Elements(Chest).Select(CreateChestBoxXElement).Where(chest => !chest.IsFree))
