@@ -51,7 +51,7 @@ public sealed class CatalogueScreenTests : IDisposable
         var board = game.AwaitBoard();
         board.Board.PlaceInAdvance(Enumerable.Range(0, board.Puzzle.Pieces / 2));
         board.onExit();
-        Assert.Matches("^(48|50) %$", Words("img_z1")[0]);
+        Assert.Matches("^(48|50)%$", Words("img_z1")[0]);
 
         LocaleManager.Instance!.ChangeLocale("German");
         game.Host.Run(0.2);
