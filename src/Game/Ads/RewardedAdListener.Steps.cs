@@ -19,7 +19,7 @@ public sealed partial class RewardedAdListener
         Ads.OnAdRequested += ForVideos(OnAdRequested);
         Ads.OnAdLoadedEvent += ForVideos(OnAdLoaded);
         Ads.OnAdFailedToLoadEvent += ForVideos(OnAdFailedToLoaded);
-        Ads.OnAdFailedToShowEvent += ForVideos(() => Answer(isWatched: false));
+        Ads.OnAdFailedToShowEvent += ForVideos(Answer);
         Ads.OnAdClosedEvent += ForVideos(OnAdClosed);
     }
 
@@ -71,21 +71,22 @@ public sealed partial class RewardedAdListener
 
     private void OnAdClosed()
     {
-        Note(iswatchedAdSuccesfully ? "ads_video_rewarded" : "ads_video_cancel");
-        Answer(iswatchedAdSuccesfully);
+        Note(Ads.ShownVideo!.IsWatched == true ? "ads_video_rewarded" : "ads_video_cancel");
+        Answer();
     }
 
-    private void Answer(bool isWatched)
+    private void Answer()
     {
-        var earned = isWatched ? reward : null;
-        (reward, iswatchedAdSuccesfully) = (null, false);
+        var video = Ads.ShownVideo!;
+        var isWatched = video.IsWatched == true;
         Ads.RequestAfter(NextRequestDelay);
         if (isWatched)
         {
             UserProfile.UpdateTotalAdsSeen();
+            LogEventsManager.Instance.LogOnRewardedAdWatched();
         }
 
-        Runtime.Raise(isWatched ? OnAdVideoCompleted : OnAdVideoFailed, currentAd, "A listener of the videos");
-        earned?.Invoke();
+        Runtime.Raise(isWatched ? OnAdVideoCompleted : OnAdVideoFailed, video.Placement, "A listener of the videos");
+        video.PayOut();
     }
 }

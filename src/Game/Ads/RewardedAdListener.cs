@@ -3,9 +3,6 @@ namespace Pexlor;
 /// <summary>Shows rewarded videos and announces how each one ended. It grants nothing: whoever asked does.</summary>
 public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
 {
-    // Belongs to the video on screen alone, so that no request can be paid for by another feature's video.
-    private Action? reward;
-
     static RewardedAdListener() => Runtime.Resetting += () =>
     {
         OnAdVideoCompleted = null;
@@ -21,10 +18,6 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
     /// <summary>Whether video buttons are shown at all.</summary>
     public static bool AreVideosOffered => FirebaseController.remoteConfig.AllVideoBtnOnOff != 0;
 
-    public AdPlacement currentAd { get; internal set; } = AdPlacement.Other;
-
-    public bool iswatchedAdSuccesfully { get; internal set; }
-
     private static GoogleAdMobController Ads => GoogleAdMobController.Instance;
 
     public bool IsRewardedAdAvailable() => FirebaseController.remoteConfig.AllVideoBtnOnOff == 1 && Ads.isRewardedAdAvailable();
@@ -32,15 +25,7 @@ public sealed partial class RewardedAdListener : Singleton<RewardedAdListener>
     /// <summary>Shows the video that is held; without one, nothing happens.</summary>
     /// <param name="placement">Comes back with the result.</param>
     /// <param name="onWatched">Runs if this very video is watched to its end.</param>
-    public void ShowRewardedAd(AdPlacement placement, Action? onWatched = null)
-    {
-        if (Ads.isRewardedAdAvailable())
-        {
-            reward = onWatched;
-        }
-
-        Ads.ShowRewardedAd(placement);
-    }
+    public void ShowRewardedAd(AdPlacement placement, Action? onWatched = null) => Ads.ShowRewardedAd(placement, onWatched);
 
     /// <summary>All that a video button does: shows a video, waits for one, or says why there is none.</summary>
     /// <param name="asker">The button's screen; one that is gone by the video's end gets nothing.</param>

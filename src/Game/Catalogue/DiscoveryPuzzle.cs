@@ -60,10 +60,10 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         }
     }
 
-    // Leaving a board on which nothing lies ends a play, as finishing does.
+    // Leaving a board without a game to keep ends a play, as finishing does.
     public override void OnOpened(GamePlay game) => game.OnLeaving += () =>
     {
-        if (!game.gameComplete && !game.Board.BoardPieces().Any() && RecordOf(game.Puzzle.PictureName) is { } record)
+        if (!game.gameComplete && !game.IsBegun && RecordOf(game.Puzzle.PictureName) is { } record)
         {
             using var step = SafeFile.Together();
             Catalogue.UpdateDownloadImagePlayedCount(record.Photoid);
@@ -88,6 +88,11 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         }
     }
 
+    public override IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) =>
+        RecordOf(puzzle.PictureName)?.CategoryType.Contains("Country", StringComparison.Ordinal) == true
+            ? [.. base.AwardsFor(puzzle), AchievementId.CountryPuzzlesSolved]
+            : base.AwardsFor(puzzle);
+
     public override void Book(FinishedPuzzle finished)
     {
         if (RecordOf(finished.Puzzle.PictureName) is not { } record)
@@ -99,11 +104,6 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, finished.Pieces, finished.Puzzle.SaveName.Mode);
         DataBaseManager.Instance.ImagePlayedCountUpdate(record.Photoid, finished.Pieces);
         BannerChoice.LastPlayedImageInBanner(record);
-        if (record.CategoryType.Contains("Country", StringComparison.Ordinal))
-        {
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementId.CountryPuzzlesSolved, 1);
-        }
-
         if (record.PlayedCount == 0 && (record.PremiumFlag > PriceTag.Free || FirebaseController.remoteConfig.AllVideoBtnOnOff == 0))
         {
             FirebaseController.analytics.LogDiscoveryPlayedImageEvent();

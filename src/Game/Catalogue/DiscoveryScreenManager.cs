@@ -36,6 +36,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
             ForgetRows();
         }
 
+        CountPricedPictures();
         DataBaseManager.Instance.SyncPurchasesIfDue();
         DataBaseManager.Instance.GetCategoryListData();
         SettleReceipts();

@@ -56,9 +56,9 @@ public sealed class ProfileNotices : Component
     {
         // The screen that shows what was earned may open right after the saved step.
         yield return null;
-        if (AreAwardsHeld)
+        while (AreAwardsHeld || AchievementNotification.Instance is not null)
         {
-            yield return Wait.Until(() => !AreAwardsHeld);
+            yield return null;
         }
 
         AchievementNotification.Show(achievement, tier);

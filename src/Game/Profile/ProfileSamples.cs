@@ -73,7 +73,7 @@ internal static class ProfileSamples
         Finish(AchievementId.Solved630, tiers: 2);
         profile.UpdateAchievementsProgress(AchievementId.Solved630, 8);
         profile.UpdateAchievementsProgress(AchievementId.PuzzlesSolved, 8);
-        profile.RecordSolvedPuzzle(new SolvedPuzzle(70, Rotates: true, IsFromPuzzle.NormalPuzzle));
+        profile.RecordSolvedPuzzle(new SolvedPuzzle(70, Rotates: true));
         profile.RecordRun(longestStreak: 7, longestCombo: 2);
     });
 

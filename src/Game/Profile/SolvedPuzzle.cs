@@ -2,12 +2,11 @@ using System.Reflection;
 
 namespace Pexlor;
 
-/// <summary>A solo puzzle that was just solved, and what it counts towards.</summary>
-public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzle Origin)
+/// <summary>A solo puzzle that was just solved, of whatever kind, and what it counts towards.</summary>
+public readonly record struct SolvedPuzzle(int Pieces, bool Rotates)
 {
     private AchievementId? SizeAchievement => Pieces switch
     {
-        24 when IsOwnOrDaily => null,
         24 => Rotates ? AchievementId.Solved24Rotated : AchievementId.Solved24,
         35 => Rotates ? AchievementId.Solved35Rotated : AchievementId.Solved35,
         70 => Rotates ? AchievementId.Solved70Rotated : AchievementId.Solved70,
@@ -20,26 +19,15 @@ public readonly record struct SolvedPuzzle(int Pieces, bool Rotates, IsFromPuzzl
 
     private PropertyInfo? Counter => typeof(UserProfileData).GetProperty($"_{Pieces}Piece{(Rotates ? "Rotate" : "Normal")}Win");
 
-    private bool IsOwnOrDaily => Origin is IsFromPuzzle.OwnPuzzle or IsFromPuzzle.DailyPuzzle;
-
     /// <summary>The wins of all sizes and modes together.</summary>
     public static int WinsOf(UserProfileData data) =>
-        Constants.PieceCounts.Prepend(15).Sum(pieces => new SolvedPuzzle(pieces, false, default).Wins(data) + new SolvedPuzzle(pieces, true, default).Wins(data));
+        Constants.PieceCounts.Prepend(15).Sum(pieces => new SolvedPuzzle(pieces, false).Wins(data) + new SolvedPuzzle(pieces, true).Wins(data));
 
-    /// <summary>The achievements that gain one point.</summary>
+    /// <summary>The awards that gain one point, besides those that only puzzles of its kind count for.</summary>
     public IEnumerable<AchievementId> Raises()
     {
-        if (!IsOwnOrDaily)
-        {
-            yield return AchievementId.PuzzlesSolved;
-        }
-
-        if (Origin == IsFromPuzzle.NormalPuzzle)
-        {
-            yield return AchievementId.ClassicPuzzlesSolved;
-        }
-
-        yield return Origin == IsFromPuzzle.OwnPuzzle ? AchievementId.OwnPuzzlesSolved : AchievementId.SolvingStreak;
+        yield return AchievementId.PuzzlesSolved;
+        yield return AchievementId.SolvingStreak;
         if (SizeAchievement is { } size)
         {
             yield return size;

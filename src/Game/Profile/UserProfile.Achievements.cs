@@ -16,7 +16,7 @@ public sealed partial class UserProfile
     /// <summary>Raised when a score has moved or a reward was collected.</summary>
     public static event Action? OnAchievementsChanged;
 
-    /// <summary>Raised once for each tier, when it reaches its goal.</summary>
+    /// <summary>Raised once for each tier, when it reaches its goal, also while the reward of the one before it waits.</summary>
     public static event Action<Achievements, Ach_Target>? OnTierReached;
 
     public List<Achievements> achDetails { get; private set; } = [];
@@ -29,18 +29,17 @@ public sealed partial class UserProfile
 
     public Achievements? FindAchievement(AchievementId id) => achDetails.Find(achievement => achievement.Id == id);
 
-    /// <summary>Adds to an achievement's score, or sets it. A hidden or completed one takes no notice, nor do most that wait to be collected.</summary>
+    /// <summary>Adds to an achievement's score, or sets it. A hidden or completed one takes no notice.</summary>
     public void UpdateAchievementsProgress(AchievementId id, float value = 1, bool ResetValue = false) => Step(() =>
     {
         // A puzzle begun before midnight and solved after it counts for the new day.
         FunctionForTotalPlayingDays();
-        if (FindAchievement(id) is not { TakesProgress: true } achievement)
+        if (FindAchievement(id) is not { } achievement)
         {
             return;
         }
 
-        var tier = achievement.Tier;
-        if (achievement.Report(value, ResetValue))
+        foreach (var tier in achievement.Report(value, ResetValue))
         {
             Announce(() => OnTierReached?.Invoke(achievement, tier));
         }
@@ -66,8 +65,12 @@ public sealed partial class UserProfile
         var tier = achievement.Tier;
         Step(() =>
         {
-            // First, so that collecting this very achievement does not count towards its next tier.
-            UpdateAchievementsProgress(AchievementId.RewardsCollected);
+            // Collecting this very award does not count towards its next tier.
+            if (id != AchievementId.RewardsCollected)
+            {
+                UpdateAchievementsProgress(AchievementId.RewardsCollected);
+            }
+
             achievement.CollectUpTo(achievement.star + 1);
             userData.CompletedAchievementIds = CollectedTiers.Append(userData.CompletedAchievementIds, achievement);
             SaveAchievements();

@@ -91,6 +91,15 @@ public sealed partial class UserProfile
         });
     }
 
+    /// <summary>Brings an award for things that can be had only once up to the number of those owned.</summary>
+    public void CountOwned(AchievementId id, int owned)
+    {
+        if (owned - FindAchievement(id)?.ScoreOfAllTiers is > 0 and var uncounted)
+        {
+            UpdateAchievementsProgress(id, uncounted);
+        }
+    }
+
     private static string[] IdsIn(string? list) => (list ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries);
 
     private static string With(string? list, string id) => string.Join('_', IdsIn(list).Union([id]));
@@ -120,17 +129,9 @@ public sealed partial class UserProfile
     /// <summary>Brings the awards for buying up to what is owned: a purchase counts wherever, and on whichever device, it was made.</summary>
     private void CountBelongings()
     {
-        Count(AchievementId.AvatarsUnlocked, avatarDetails);
-        Count(AchievementId.BackgroundsUnlocked, BGDetails);
-        Count(AchievementId.BackgroundsBoughtWithCoins, BGDetails.Where(table => table.Currency == Currency.Coins));
-
-        void Count(AchievementId id, IEnumerable<IBelonging> items)
-        {
-            if (items.Count(item => item.IsBought) - FindAchievement(id)?.ScoreOfAllTiers is > 0 and var uncounted)
-            {
-                UpdateAchievementsProgress(id, uncounted);
-            }
-        }
+        CountOwned(AchievementId.AvatarsUnlocked, avatarDetails.Count(avatar => avatar.IsBought));
+        CountOwned(AchievementId.BackgroundsUnlocked, BGDetails.Count(table => table.IsBought));
+        CountOwned(AchievementId.BackgroundsBoughtWithCoins, BGDetails.Count(table => table.IsBought && table.Currency == Currency.Coins));
     }
 
     private void GetShopDataFromXml()

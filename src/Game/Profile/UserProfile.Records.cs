@@ -12,11 +12,12 @@ public sealed partial class UserProfile
     public static int GetTotalAdsSeen() => Prefs.GetInt(AdsSeenKey, 0);
 
     /// <summary>Counts a solved solo puzzle in the win counters and in every achievement it belongs to.</summary>
-    public void RecordSolvedPuzzle(SolvedPuzzle puzzle) => Step(() =>
+    /// <param name="ofItsKind">The awards for puzzles of its kind.</param>
+    public void RecordSolvedPuzzle(SolvedPuzzle puzzle, params IEnumerable<AchievementId> ofItsKind) => Step(() =>
     {
         puzzle.CountWin(userData);
         UpdateUserDataInXml(AWSUpdateProfile.All);
-        foreach (var id in puzzle.Raises())
+        foreach (var id in puzzle.Raises().Concat(ofItsKind))
         {
             UpdateAchievementsProgress(id);
         }
@@ -38,10 +39,10 @@ public sealed partial class UserProfile
     });
 
     /// <summary>Logs the analytics of the solo puzzle that was just solved.</summary>
-    public void SoloGameCompleteEvents()
+    public void SoloGameCompleteEvents(int pieces, IsFromPuzzle origin)
     {
         var analytics = FirebaseController.analytics;
-        var (mode, eventName) = DataManagerScript.Instance.isFromPuzzle switch
+        var (mode, eventName) = origin switch
         {
             IsFromPuzzle.NormalPuzzle or IsFromPuzzle.DiscoveryPuzzle => ("classic", "game_completed_clasic"),
             IsFromPuzzle.DailyPuzzle or IsFromPuzzle.DiscDailyPuzzle => ("daily", "game_completed_daily"),
@@ -54,7 +55,6 @@ public sealed partial class UserProfile
             analytics.LogEventWithSingleParameter(eventName, "selection", "show");
         }
 
-        var pieces = DataManagerScript.Instance.puzzleSelect;
         var size = pieces >= 280 ? "big" : "small";
         if (pieces > 35 && Prefs.Increase($"game_complete_Count_{size}") is (1 or 5 or 10 or 20) and var solved)
         {

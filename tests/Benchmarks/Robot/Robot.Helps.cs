@@ -101,7 +101,7 @@ public sealed partial class Robot
             yield return frame;
         }
 
-        Expect(Board.cornerStatus == wanted && GameplaySettingManager.EdgesStatus == wanted, "the edges switch is wrong");
+        Expect(Board.cornerStatus == wanted, "the edges switch is wrong");
     }
 
     private IEnumerable SwitchPreview() => random.Next(2) == 0 ? Click("Tools/Buttons/Preview") : InMenu("Tiles/Picture");

@@ -18,6 +18,8 @@ public sealed class LocaleManagerTests : IDisposable
     [Theory]
     [InlineData("de-AT", "German")]
     [InlineData("nb-NO", "Norwegian")]
+    [InlineData("el-GR", "Greek")]
+    [InlineData("sk", "Slovak")]
     [InlineData("id", "Indonesian")]
     [InlineData("hi-IN", "English")]
     public void OnlyTheFirstLaunchTakesTheComputersLanguage(string tag, string language)

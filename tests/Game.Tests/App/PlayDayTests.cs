@@ -4,7 +4,7 @@ namespace Pexlor.Tests;
 
 public sealed class PlayDayTests
 {
-    private static readonly SolvedPuzzle Puzzle = new(35, false, IsFromPuzzle.NormalPuzzle);
+    private static readonly SolvedPuzzle Puzzle = new(35, false);
 
     private static (float Streak, int Days) Counted => (Goal(AchievementId.SolvingStreak).Tier.currentScore, Profile.userData.TotalPlayingDays);
 

@@ -54,14 +54,14 @@ public sealed partial class SoundTests : IDisposable
         Audio.DisableBGSoundForUI();
         Audio.EnableBGSoundForGamePlay();
         Assert.Equal(0.3f, Audio.BGAudioSource.Volume, 0.001f);
-        Audio.DisableBGSoundForUI(true);
+        Audio.FadeOutBGSoundForUI();
         game.Host.Run(1);
         Audio.EnableBGSoundForUI();
         game.Host.Run(3);
         Assert.Equal("morning still-water morning", Heard);
         Assert.Equal((true, 1), (Audio.BGAudioSource.IsPlaying, Audio.BGAudioSource.Volume));
 
-        Audio.DisableBGSoundForUI(true);
+        Audio.FadeOutBGSoundForUI();
         game.Host.Run(2.6);
         AudioManager.SetMusicStatus(false);
         Audio.EnableBGSoundForGamePlay();

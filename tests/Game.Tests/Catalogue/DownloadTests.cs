@@ -108,7 +108,7 @@ public sealed class DownloadTests
         TestCloud.Settle(game);
 
         Assert.Equal((0, 500 - CoinPrice, 10), Means);
-        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithTickets).Tier.currentScore));
+        Assert.Equal((1, 1), (TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithTickets).Tier.currentScore));
         Assert.Equal(["img_z1"], TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.PurchasedImages)).Select(row => row.Text("Photoid")));
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Discovery, new("PhotoId", "img_z1")))!.Int("DownloadCount"));
         Assert.Equal(1, TestCloud.Ask(game, backEnd => backEnd.Get(Tables.Categories, new("CategoryId", "zoo")))!.Int("ALLCoinDownloadCount"));
@@ -233,12 +233,12 @@ public sealed class DownloadTests
     }
 
     [Fact]
-    public void AFreePictureThatWouldAskForAVideoCountsForItsAward()
+    public void AFreePictureCountsForTheAwardOfItsPriceTag()
     {
         using var game = Start();
         game.Take(Picture(0), Picture(1), Picture(3));
         Assert.Equal((18, 500, 10), Means);
-        Assert.Equal((1, 0), (TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore));
+        Assert.Equal((1, 1), (TestProfile.Goal(AchievementId.PicturesUnlockedByVideo).Tier.currentScore, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore));
     }
 
     [Fact]

@@ -43,7 +43,15 @@ public sealed class SessionStartTests
         host.RunUntil(() => GamePlay.Instance is not null);
         Assert.Equal(choice, GamePlay.Instance!.SaveName.Picture);
 
-        // The zoom lesson has laid the corners, so there is a game to go on with.
+        // What the zoom lesson has laid is no game to go on with: that begins with the first move.
+        Assert.Equal(8, GamePlay.Instance.Board.fixedPieceCount);
+        GamePlay.Instance.onExit();
+        Assert.Empty(SaveGameFileFinder.Instance.StartedGames);
+
+        PieceSelectPopupFilter.Open(choice);
+        game.Tap("btn_new");
+        game.Host.RunUntil(() => GamePlay.Instance is not null);
+        GamePlay.Instance!.PlusPower(GamePlay.Instance.Board.Tray[0]);
         game.Restart();
         game.Host.Run(0.5);
         Assert.Equal(nameof(LastPuzzleContinue), Top);

@@ -82,14 +82,17 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Fact]
-    public void TiersReachedTogetherShareOneNoticeThatLeavesByItself()
+    public void TiersReachedTogetherAreToldOneAfterTheOther()
     {
-        Profile.RecordSolvedPuzzle(new SolvedPuzzle(70, false, IsFromPuzzle.NormalPuzzle));
+        Profile.RecordSolvedPuzzle(new SolvedPuzzle(70, false));
         game.Host.Step();
-        Assert.Single(Scene.All(), node => node.Name == nameof(AchievementNotification));
+        var titles = new List<string>();
+        for (; AchievementNotification.Instance is { } notice; game.Host.Run(4))
+        {
+            titles.Add(notice.Node.Find("Place/Card/Title")!.Get<Text>()!.Id!);
+        }
 
-        game.Host.Run(4);
-        Assert.Null(AchievementNotification.Instance);
+        Assert.Equal(["txt_achTitle14", "txt_achTitle24"], titles);
     }
 
     [Theory]
@@ -139,7 +142,7 @@ public sealed class AchievementScreenTests : IDisposable
 
     private Node ReachAndOpen(AchievementId id)
     {
-        Profile.UpdateAchievementsProgress(id, 100);
+        Profile.UpdateAchievementsProgress(id, Profile.FindAchievement(id)!.Tier.totalScore);
         var screen = StackManager.Instance.SpawnUIScreen(nameof(AchievementScreen))!;
         game.Host.Run(0.5);
         return screen.AllBelow<AchievementRow>().Single(row => row.Achievement.Id == id).Node;

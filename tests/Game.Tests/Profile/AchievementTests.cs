@@ -11,25 +11,68 @@ public sealed class AchievementTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(24, false, IsFromPuzzle.NormalPuzzle, new[] { 2, 10, 14, 39 })]
-    [InlineData(630, true, IsFromPuzzle.DiscoveryPuzzle, new[] { 14, 38, 39 })]
-    [InlineData(840, false, IsFromPuzzle.SharedPuzzle, new[] { 14, 39 })]
-    [InlineData(24, true, IsFromPuzzle.DailyPuzzle, new[] { 39 })]
-    [InlineData(35, false, IsFromPuzzle.OwnPuzzle, new[] { 16, 44 })]
-    public void ASolvedPuzzleRaisesItsGoalsAndOneWinCounter(int pieces, bool rotates, IsFromPuzzle origin, int[] raised)
+    [InlineData("built in", 24, false, new[] { 2, 10, 14, 39 })]
+    [InlineData("catalogue", 35, true, new[] { 10, 14, 25, 39 })]
+    [InlineData("daily, from the home", 24, true, new[] { 8, 14, 39, 50 })]
+    [InlineData("daily, from the catalogue", 24, true, new[] { 8, 14, 39, 50 })]
+    [InlineData("photo", 24, false, new[] { 2, 14, 39, 44 })]
+    [InlineData("friend's link", 24, false, new[] { 2, 14, 39 })]
+    public void ASolvedPuzzleOfAnyKindAndDoorRaisesItsAwardsAndOneWinCounter(string kind, int pieces, bool rotates, int[] raised)
     {
-        Profile.RecordSolvedPuzzle(new SolvedPuzzle(pieces, rotates, origin));
+        var (picture, opened) = kind switch
+        {
+            "built in" => (BoardSamples.Picture, PuzzleKind.OfPicture(BoardSamples.Picture)),
+            "catalogue" => ("Sea,img_harbour_102", new DiscoveryPuzzle()),
+            "daily, from the home" => ("3.jpg", new DailyPuzzle()),
+            "daily, from the catalogue" => ("3.jpg", new DailyPuzzle { IsFromCatalogue = true }),
+            "photo" => ("20270503120000", new PhotoPuzzle()),
+            _ => ("20270503120000", new LinkPuzzle()),
+        };
+        GamePlay.Instance?.onExit(removeOtherScreen: true);
+        var last = CompletionSamples.OpenAlmostSolved(TestBoard.Plain(pieces) with { PictureName = picture, Kind = opened, Rotate = rotates });
+        GamePlay.Instance!.PlusPower(last);
         game.Restart();
 
-        Assert.Equal(raised, Profile.achDetails.Where(goal => goal.Id != LevelReached && goal.Tier.currentScore == 1).Select(goal => (int)goal.Id).Order());
+        Assert.Equal(raised, Profile.achDetails.Where(goal => goal.Id != LevelReached && goal.ScoreOfAllTiers == 1).Select(goal => (int)goal.Id).Order());
         var counter = typeof(UserProfileData).GetProperties().Single(field => field.Name.EndsWith("Win") && field.GetValue(Profile.userData) is 1);
         Assert.Equal($"_{pieces}Piece{(rotates ? "Rotate" : "Normal")}Win", counter.Name);
     }
 
     [Fact]
+    public void WhatIsDoneWhileARewardWaitsCountsTowardsTheNextTier()
+    {
+        List<float> reached = [];
+        UserProfile.OnTierReached += (_, tier) => reached.Add(tier.totalScore);
+
+        for (var solved = 1; solved <= 12; solved++)
+        {
+            Profile.UpdateAchievementsProgress(Solved24);
+        }
+
+        Assert.Equal((3, 1), (Goal(Solved24).Tier.currentScore, Profile.CollectableAchievements));
+        Profile.UpdateAchievementsData(Solved24);
+        Assert.Equal((9, 10), (Goal(Solved24).Tier.currentScore, Goal(Solved24).Tier.totalScore));
+        Profile.UpdateAchievementsProgress(Solved24, 31);
+        Assert.Equal([3, 10, 30], reached);
+    }
+
+    [Fact]
+    public void TheTableInTheDocumentationIsTheOneInTheGame()
+    {
+        static string Tiers(Achievements goal) =>
+            string.Join(" · ", goal.target.Take(goal.targetCount).Select(tier => $"{tier.totalScore}: {tier.Payout.Coins}/{tier.Payout.Tickets}/{tier.Payout.Hints}"));
+
+        var documented = File.ReadLines(Path.Combine(SourceTree.Root, "docs", "achievements.md")).Select(line => line.Split('|', StringSplitOptions.TrimEntries))
+            .Where(cells => cells.Length == 7 && int.TryParse(cells[1], out _)).Select(cells => $"{cells[1]} {cells[2]}: {cells[4]} ({cells[5]})");
+        Assert.Equal(
+            Profile.achDetails.OrderBy(goal => goal.Id).Select(goal => $"{goal.id} {LocalizationExtention.GetTextFromID(goal.title)}: {Tiers(goal)} ({(goal.isShow ? "yes" : "never")})"),
+            documented);
+    }
+
+    [Fact]
     public void CollectingTheCollectorsAwardDoesNotCountTowardsItsNextTier()
     {
-        Profile.UpdateAchievementsProgress(RewardsCollected, 1000);
+        Profile.UpdateAchievementsProgress(RewardsCollected, 3);
         Assert.NotNull(Profile.UpdateAchievementsData(RewardsCollected));
         Assert.Equal(0, Goal(RewardsCollected).Tier.currentScore);
     }

@@ -4,7 +4,7 @@ namespace Pexlor.Tests;
 
 public sealed class DailyStreakTests
 {
-    private static readonly SolvedPuzzle Puzzle = new(35, false, IsFromPuzzle.NormalPuzzle);
+    private static readonly SolvedPuzzle Puzzle = new(35, false);
 
     // A day marked "?" is one on which the game was opened but nothing solved.
     [Theory]
@@ -30,6 +30,29 @@ public sealed class DailyStreakTests
         }
 
         Assert.Equal((streak, playingDays), (Goal(AchievementId.SolvingStreak).Tier.currentScore, Profile.userData.TotalPlayingDays));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SevenDaysInARowBeginWithTheFirstThree(bool collectsAtOnce)
+    {
+        using var game = new TestGame(utcNow: Noon("2027-05-03"));
+        for (var day = 1; day <= 6; day++, game.Restart(later: TimeSpan.FromDays(1)))
+        {
+            Profile.RecordSolvedPuzzle(Puzzle);
+            Profile.RecordSolvedPuzzle(Puzzle);
+            if (collectsAtOnce || day == 6)
+            {
+                Profile.UpdateAchievementsData(AchievementId.SolvingStreak);
+                Profile.RecordSolvedPuzzle(Puzzle);
+            }
+        }
+
+        var goal = Goal(AchievementId.SolvingStreak);
+        Assert.Equal((1, 6, 7), (goal.star, goal.Tier.currentScore, goal.Tier.totalScore));
+        Profile.RecordSolvedPuzzle(Puzzle);
+        Assert.True(goal.CanCollect);
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class ProfileFileTests : IDisposable
     {
         var name = Profile.userData.UserName;
         Profile.UseBackground(Profile.BGDetails[3]);
-        Profile.RecordSolvedPuzzle(new SolvedPuzzle(24, false, IsFromPuzzle.NormalPuzzle));
+        Profile.RecordSolvedPuzzle(new SolvedPuzzle(24, false));
 
         Prefs.DeleteAll();
         game.Restart();

@@ -35,7 +35,6 @@ public sealed class FreeCoinsTests
     public void EachVideoOfASessionPaysMoreUntilTheLast(string offer, Currency currency, int[] balances)
     {
         using var game = TestGame.Showing("free-coins");
-        FirebaseController.remoteConfig.total_watchvideoforcoins_persession = FirebaseController.remoteConfig.total_watchvideofortickets_persession = 4;
         foreach (var balance in balances)
         {
             game.Tap(TestGame.Top == FreeCoins.ScreenName ? $"{offer}/btn" : "btn_video");
@@ -44,9 +43,33 @@ public sealed class FreeCoinsTests
             game.Host.Run(0.5);
         }
 
-        Assert.False(Scene.Find("btn_video")!.Get<Button>()!.Interactable);
+        var next = Scene.Find("btn_video")!;
+        Assert.False(next.Get<Button>()!.Interactable);
+        game.Host.Away(180);
+        game.Host.Run(1);
+        Assert.Equal((true, $"+{(currency == Currency.Coins ? 50 : 4)}"), (next.Get<Button>()!.Interactable, next.Find("Amount")!.Get<Text>()!.Value));
+        Assert.Equal(4, Prefs.GetInt("Total_Video_Watched_Count"));
         game.Restart();
         Assert.True(VideoSeries.Coins.IsOpen && VideoSeries.Tickets.IsOpen);
+    }
+
+    [Fact]
+    public void TheHomeBeneathAVideoShowsWhatTheLastOnePaid()
+    {
+        using var game = TestGame.Showing("free-coins");
+        var figures = EpisodeScreen.Instance!.Node.GetBelow<GameCurrency>()!.txtCurrency!.Node.PixelBounds;
+        List<SKColor> Watch(string button)
+        {
+            game.Tap(button);
+            game.Host.Run(1);
+            using var window = game.Host.Render();
+            return [.. Enumerable.Range((int)figures.Min.X, (int)figures.Width).Select(x => window.Pixel(x, (int)figures.Center.Y))];
+        }
+
+        var before = Watch("btn_freecoin/btn");
+        game.Host.RunUntil(() => TestGame.Top == nameof(WatchMoreVideos));
+        game.Host.Run(2);
+        Assert.NotEqual(before, Watch("btn_video"));
     }
 
     [Fact]

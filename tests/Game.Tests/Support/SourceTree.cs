@@ -6,7 +6,9 @@ namespace Pexlor.Tests;
 /// <summary>Searches the game's sources for names that only resolve while it runs.</summary>
 internal static class SourceTree
 {
-    private static readonly string Game = FindGameFolder();
+    public static string Root { get; } = FindRoot();
+
+    private static string Game => Path.Combine(Root, "src", "Game");
 
     public static List<(string Name, string File)> Matches(string files, Regex pattern) => Matches("", files, pattern);
 
@@ -22,7 +24,7 @@ internal static class SourceTree
     /// <summary>The project file of one of the folders in "src".</summary>
     public static XDocument Project(string name) => XDocument.Load(Path.Combine(Game, "..", name, name + ".csproj"));
 
-    private static string FindGameFolder()
+    private static string FindRoot()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Pexlor.slnx")))
@@ -30,6 +32,6 @@ internal static class SourceTree
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests run inside the source tree.");
         }
 
-        return Path.Combine(folder.FullName, "src", "Game");
+        return folder.FullName;
     }
 }

@@ -27,7 +27,10 @@ public sealed partial class GoogleAdMobController
 
     public bool AdsBlockerDetected { get; private set; }
 
-    public bool IsAdOnScreen_rewarded { get; private set; }
+    /// <summary>The video on screen, or else the last one.</summary>
+    public ShownVideo? ShownVideo { get; private set; }
+
+    public bool IsAdOnScreen_rewarded => ShownVideo is { IsWatched: null };
 
     /// <summary>The minutes for which the next video will be held.</summary>
     public int VideoRefreshCountDown { get; set; } = 60;
@@ -76,35 +79,26 @@ public sealed partial class GoogleAdMobController
         RequestAndLoadRewardedAd();
     }
 
-    public void ShowRewardedAd(AdPlacement placement)
+    /// <summary>Shows the video that is held; without one, or while another runs, nothing happens.</summary>
+    public void ShowRewardedAd(AdPlacement placement, Action? onWatched)
     {
-        // The video that is running must still be answered with its own placement.
-        if (IsAdOnScreen_rewarded)
-        {
-            return;
-        }
-
-        var listener = RewardedAdListener.Instance;
-        listener.currentAd = placement;
         if (!isRewardedAdAvailable())
         {
             return;
         }
 
-        listener.OnRewardedAdShow();
-        listener.iswatchedAdSuccesfully = false;
-        IsAdOnScreen_rewarded = true;
+        ShownVideo = new(placement, onWatched);
+        RewardedAdListener.Instance.OnRewardedAdShow();
         if (!rewardedAd!.Show(OnVideoClosed))
         {
-            IsAdOnScreen_rewarded = false;
+            ShownVideo.IsWatched = false;
             Runtime.Raise(OnAdFailedToShowEvent, AdType.RewardedAd, this);
         }
     }
 
     private void OnVideoClosed(bool isWatched)
     {
-        RewardedAdListener.Instance.iswatchedAdSuccesfully = isWatched;
-        IsAdOnScreen_rewarded = false;
+        ShownVideo!.IsWatched = isWatched;
         Runtime.Raise(OnAdClosedEvent, AdType.RewardedAd, this);
     }
 

@@ -37,10 +37,8 @@ public sealed partial class UIAudioController
 
     public bool IsPlayingMusic(AudioClip? clip) => BGAudioSource is { IsPlaying: true, IsFadingOut: false } && BGAudioSource.clip == clip;
 
-    public void EnableBGSoundForUI() => EnableBGSoundForUI(MainManuBG, oneShot: false, fromPlayer: false);
-
-    /// <summary>A one-shot counts as an effect, unless it comes from the music player.</summary>
-    public void EnableBGSoundForUI(AudioClip clip, bool oneShot, bool fromPlayer)
+    /// <summary>Begins the menu's music, or another, unless some is playing.</summary>
+    public void EnableBGSoundForUI(AudioClip? music = null)
     {
         if (!MayStartMusic)
         {
@@ -50,16 +48,9 @@ public sealed partial class UIAudioController
         BGAudioSource.Stop();
         BGAudioSource.Volume = StartVolume;
         BGAudioSource.FadeTo(1, FadeSeconds);
-        BGAudioSource.clip = clip;
+        BGAudioSource.clip = music ?? MainManuBG;
         MusicSeconds = 0;
-        if (!oneShot)
-        {
-            BGAudioSource.Play();
-        }
-        else if (fromPlayer || AudioManager.SoundStatus)
-        {
-            BGAudioSource.PlayOneShot(clip);
-        }
+        BGAudioSource.Play();
     }
 
     /// <summary>Takes over from any other music; when it is playing already, it goes on.</summary>
@@ -80,15 +71,14 @@ public sealed partial class UIAudioController
             return;
         }
 
-        EnableBGSoundForUI(MusicPlayerSelectedSound ?? GameplayBG, oneShot: false, fromPlayer: false);
+        EnableBGSoundForUI(MusicPlayerSelectedSound ?? GameplayBG);
         (GameplayBG, NextGameplayBG) = (NextGameplayBG, GameplayBG);
     }
 
     /// <summary>Stops the music; the source is free at once.</summary>
     public void DisableBGSoundForUI() => BGAudioSource.Stop();
 
-    /// <summary>Fades the music out slowly, whatever the argument.</summary>
-    public void DisableBGSoundForUI(bool withFade)
+    public void FadeOutBGSoundForUI()
     {
         if (BGAudioSource.IsPlaying)
         {

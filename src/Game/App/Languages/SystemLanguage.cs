@@ -13,8 +13,8 @@ public static class SystemLanguage
             ["ZH", "HANT" or "TW" or "HK" or "MO", ..] => "ZHtr",
             ["ID", ..] => "IN",
             ["NB" or "NN" or "NO", ..] => "NO",
-            ["CS" or "DA" or "DE" or "ES" or "FI" or "FR" or "IT" or "JA" or "KO", ..] => parts[0],
-            ["MS" or "NL" or "PL" or "PT" or "RU" or "SV" or "TR" or "VI", ..] => parts[0],
+            ["CS" or "DA" or "DE" or "EL" or "ES" or "FI" or "FR" or "HU" or "IT" or "JA" or "KO", ..] => parts[0],
+            ["MS" or "NL" or "PL" or "PT" or "RO" or "RU" or "SK" or "SV" or "TR" or "VI", ..] => parts[0],
             _ => "EN",
         };
     }

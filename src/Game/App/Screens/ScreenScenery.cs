@@ -57,6 +57,15 @@ public sealed class ScreenScenery : Component
         PlaceDim(stack);
     }
 
+    /// <summary>Something on a screen has changed. Where a still stands in for that screen, it is taken anew.</summary>
+    public void Refresh(Node part)
+    {
+        if (grounds.Keys.FirstOrDefault(screen => part.IsWithin(screen.Node)) is { } hidden)
+        {
+            Retake(hidden);
+        }
+    }
+
     protected override void Enable()
     {
         Localisation.Changed += OnGroundsOutdated;
@@ -95,11 +104,13 @@ public sealed class ScreenScenery : Component
 
     private void RetakeGrounds()
     {
-        foreach (var screen in grounds.Keys.ToList())
-        {
-            DropGround(screen);
-            Hide(screen, isGround: true, ScreenMotion.None);
-        }
+        grounds.Keys.ToList().ForEach(Retake);
+    }
+
+    private void Retake(StackedScreen screen)
+    {
+        DropGround(screen);
+        Hide(screen, isGround: true, ScreenMotion.None);
     }
 
     private void Hide(StackedScreen screen, bool isGround, ScreenMotion motion)

@@ -5,13 +5,11 @@ public sealed class SettingsScreen : Component
 {
     private const string Rows = "Sheet/List/Viewport/Content/";
     private const string BadgeKey = "VIPBadgeSelection";
-    private const string JoinOthersKey = "JoinOtherPlayerFlag";
     private const string ShareKey = "nativeshareSettingscreen";
 
     [Child(Rows + "TraySide/Segments")] private ToggleGroup puzzlePieceLocationButton = null!;
     [Child(Rows + "TraySide/Icon")] private Image traySide = null!;
     [Child(Rows + "Crown/Switch")] private Toggle vipBadgeSwitch = null!;
-    [Child(Rows + "JoinOthers/Switch")] private Toggle JoinOtherPlayerButton = null!;
     [Child(Rows + "Language/Detail")] private Text languageTitle = null!;
 
     public static event Action? OnCrownChanged;
@@ -26,7 +24,6 @@ public sealed class SettingsScreen : Component
         puzzlePieceLocationButton.Show(IsTrayLeft ? 0 : 1);
         ShowTraySide();
         vipBadgeSwitch.Show(ShowsCrown);
-        JoinOtherPlayerButton.Show(Prefs.GetInt(JoinOthersKey) == 1);
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         OnLocaleChanged(LocaleManager.Instance?.currentLocale);
     }
@@ -38,8 +35,6 @@ public sealed class SettingsScreen : Component
         Prefs.SetInt(BadgeKey, on ? 1 : 0);
         OnCrownChanged?.Invoke();
     }
-
-    private static void OnJoinOtherPlayerButton(bool on) => Prefs.SetInt(JoinOthersKey, on ? 1 : 0);
 
     /// <summary>Two messages take turns.</summary>
     private static void OnShareButton()

@@ -79,19 +79,11 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>To be called inside the saved step in which coins were paid because there was no video.</summary>
     public void OnBoughtInsteadOfVideo(DiscoveryALLDataImageList item, int price) => Begin(new(item, Payment.Coins, price));
 
-    /// <summary>The achievements and events of one purchase.</summary>
-    private static void CountPurchase(Receipt receipt, int pictures)
+    private static void LogPurchase(Receipt receipt)
     {
         var analytics = FirebaseController.analytics;
-        var (achievement, type) = receipt.Took switch
-        {
-            Payment.Coins => (AchievementId.PicturesBoughtWithCoins, "coin"),
-            Payment.Tickets => (AchievementId.PicturesBoughtWithTickets, "ticket"),
-            _ => (AchievementId.PicturesUnlockedByVideo, "video"),
-        };
-        UserProfile.Instance.UpdateAchievementsProgress(achievement, pictures);
         analytics.LogEventWithSingleParameter("level_download", "type", "downloaded");
-        analytics.LogEventWithSingleParameter("level_download", "type", type);
+        analytics.LogEventWithSingleParameter("level_download", "type", receipt.Took switch { Payment.Coins => "coin", Payment.Tickets => "ticket", _ => "video" });
         if (receipt.Took != Payment.Video)
         {
             LogEventsManager.Instance.Log_Spent_currancy(VirtualItem.Images, receipt.Took == Payment.Coins ? VirtualCurrency.Coin : VirtualCurrency.Ticket, receipt.Amount);
@@ -183,16 +175,10 @@ public sealed partial class DiscoveryScreenManager
         if (receipt.Took == Payment.Slot)
         {
             FreePictureQuota.Settle(receipt.Window, hasArrived: true);
-
-            // A free picture spares the player the video, but not its award: there may soon be none left to watch one for.
-            if (picture.PremiumFlag == PriceTag.Video)
-            {
-                UserProfile.Instance.UpdateAchievementsProgress(AchievementId.PicturesUnlockedByVideo);
-            }
         }
         else if (receipt.Took > Payment.Slot)
         {
-            CountPurchase(receipt, pictures: 1);
+            LogPurchase(receipt);
         }
 
         if (isNew && !IsPaidPack(picture.CategoryId))

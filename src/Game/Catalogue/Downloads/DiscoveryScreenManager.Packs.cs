@@ -80,7 +80,7 @@ public sealed partial class DiscoveryScreenManager
 
         var claim = new Receipt(receipt.Item, Payment.Nothing);
         Receipts.Put(claim);
-        CountPurchase(receipt, packDownloads[receipt.Item.SubCategoryId].Total);
+        LogPurchase(receipt);
         SetCategoryCompleteCount(receipt.Item.SubCategoryId, 0, isPack: true);
         return claim;
     }

@@ -28,7 +28,6 @@ public sealed partial class DiscoveryScreenManager
 
     public void OnPhotoContentButton(DiscoveryALLDataImageList item)
     {
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.DiscoveryPuzzle;
         if (!item.IsPack && Store.Find(item.PhotoId) is { } known)
         {
             // The catalogue may have moved it to another category since; its file and its games have not moved.

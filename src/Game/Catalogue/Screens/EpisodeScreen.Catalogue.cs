@@ -15,7 +15,6 @@ public sealed partial class EpisodeScreen
     /// <param name="atOnce">For a way there that does not start from the home, which would otherwise be seen sliding out.</param>
     public void ShowCatalogue(string tab = DiscoveryTopTabSelection.New, bool atOnce = false)
     {
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.DiscoveryPuzzle;
         ShowTab(catalogueTab, DiscoveryTopTabSelection.ScreenOf(tab), atOnce)?.Get<DiscoveryScreen>()?.ShowTab(tab);
     }
 
@@ -59,7 +58,6 @@ public sealed partial class EpisodeScreen
             return;
         }
 
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
         DataBaseManager.Instance.SyncPurchasesIfDue();
         if (Prefs.HasKey(BadgeCountKey))
         {

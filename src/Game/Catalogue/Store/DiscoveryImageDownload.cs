@@ -46,6 +46,9 @@ public sealed record DiscoveryImageDownload
     public bool IsPurchase =>
         !IsFromSubscription && (PremiumFlag is PriceTag.Coins or PriceTag.Tickets or PriceTag.Quota || (IsSubCategory && SubCatePremiumflag < PriceTag.Pack));
 
+    /// <summary>How such a picture is unlocked, whichever way this one came: one of a bought pack as the pack is.</summary>
+    public int Tag => PremiumFlag is PriceTag.Coins or PriceTag.Tickets or PriceTag.Video ? PremiumFlag : SubCatePremiumflag;
+
     public bool IsWhole => SafeName.IsValid(Photoid) && SafeName.IsValid(CategoryId);
 
     public DiscoveryALLDataImageList Item => new()

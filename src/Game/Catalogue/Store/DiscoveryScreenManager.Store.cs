@@ -31,6 +31,8 @@ public sealed partial class DiscoveryScreenManager
         {
             Store.Change(record.Photoid, known => known with { IsImageDisplayInDownload = true });
         }
+
+        CountPricedPictures();
     }
 
     /// <summary>Takes in what was paid for on another device. What came free here counts as paid from then on, or its pack would be sold a second time.</summary>
@@ -49,6 +51,8 @@ public sealed partial class DiscoveryScreenManager
                 Packs.SaveDOwnlaodSubCatData(Store, pack, size);
             }
         }
+
+        CountPricedPictures();
     }
 
     /// <summary>Records a progress or, with a piece count, a completion.</summary>
@@ -135,6 +139,15 @@ public sealed partial class DiscoveryScreenManager
         chestDownloads.Clear();
         ForgetRows();
         RefreshDiscoveryData();
+    }
+
+    /// <summary>Brings the awards for pictures with a price up to those that the player has, however they came.</summary>
+    private void CountPricedPictures()
+    {
+        var owned = Store.All.CountBy(picture => picture.Tag).ToDictionary();
+        UserProfile.Instance.CountOwned(AchievementId.PicturesBoughtWithCoins, owned.GetValueOrDefault(PriceTag.Coins));
+        UserProfile.Instance.CountOwned(AchievementId.PicturesBoughtWithTickets, owned.GetValueOrDefault(PriceTag.Tickets));
+        UserProfile.Instance.CountOwned(AchievementId.PicturesUnlockedByVideo, owned.GetValueOrDefault(PriceTag.Video));
     }
 
     // Also those of a view that is not on offer now: they would come back with it, and without their picture.

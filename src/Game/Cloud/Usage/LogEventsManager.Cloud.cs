@@ -7,7 +7,7 @@ public sealed partial class LogEventsManager
 
     private static bool IsTestDevice => Cloud.isTestDevice();
 
-    /// <summary>Counts a watched video and reports its milestones. No screen calls it at present.</summary>
+    /// <summary>Counts a watched video and reports its milestones.</summary>
     public void LogOnRewardedAdWatched()
     {
         const string ReportedKey = "Analytics_RewardedAd_Count";

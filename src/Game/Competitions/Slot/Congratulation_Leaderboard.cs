@@ -21,7 +21,7 @@ public sealed class Congratulation_Leaderboard : Component
     public static void Open(int rank, Payout prize) =>
         StackManager.Instance.SpawnUIScreen<Congratulation_Leaderboard>(nameof(Congratulation_Leaderboard), screen => (screen.rank, screen.prize) = (rank, prize));
 
-    protected override void Enable() => UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+    protected override void Enable() => UIAudioController.Instance.FadeOutBGSoundForUI();
 
     protected override void Start()
     {

@@ -40,7 +40,7 @@ public sealed partial class DailyPopup : Component, IBackHandler
 
     protected override void Enable()
     {
-        (Data.isFromPuzzle, Data.thisGameMode) = (Kind.Origin, GameMode.Regular);
+        Data.thisGameMode = GameMode.Regular;
         Data.DeleteImagesFromStorage();
         isRevealing = Data.FindDaily(Data.previouslyPlayedDailyPuzzle) is not null;
         AddDailyPuzzleInContainer(isRevealing ? Data.previouslyPlayedDailyPuzzle : Data.currentPlayDailyPuzzle);

@@ -12,8 +12,6 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override IReadOnlyList<int> PieceCounts => Counts;
 
-    protected override bool HasRunAwards => IsFromCatalogue;
-
     public override bool Owns(string picture) => DailyPuzzleImageManage.NumberOf(picture) is not null;
 
     public override bool HasPicture(string picture) => Owns(picture) && SafeFile.Exists(DailyPuzzleImageManage.PictureOf(picture));
@@ -64,14 +62,15 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.RestateDaily(save.Picture);
 
+    /// <summary>Each picture counts once in each size.</summary>
+    public override IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) =>
+        DiscoveryScreenManager.Instance.ReadDiscDailyPuzzleData(puzzle.PictureName).WasSolved(puzzle.Pieces, puzzle.SaveName.Mode)
+            ? []
+            : [AchievementFor(puzzle.Pieces, puzzle.Rotate)];
+
     public override void Book(FinishedPuzzle finished)
     {
         var (picture, mode) = (finished.Puzzle.PictureName, finished.Puzzle.SaveName.Mode);
-        if (!DiscoveryScreenManager.Instance.ReadDiscDailyPuzzleData(picture).WasSolved(finished.Pieces, mode))
-        {
-            UserProfile.Instance.UpdateAchievementsProgress(AchievementFor(finished.Pieces, finished.Puzzle.Rotate));
-        }
-
         if (PuzzleDataHandler.Instance.GetPuzzleInfoByID(picture)?.puzzleSelect != finished.Pieces)
         {
             DataManagerScript.Instance.previouslyPlayedDailyPuzzle = picture;

@@ -76,7 +76,6 @@ public sealed partial class EpisodeScreen : Component
     // Straight to the list that they head, also when the tab would open the collection.
     private void OnStartedPuzzlesPressed()
     {
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
         ShowTab(myPuzzlesTab, DownloadMorePuzzleScreen.ScreenName);
     }
 }

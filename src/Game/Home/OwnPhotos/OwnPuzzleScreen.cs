@@ -72,7 +72,6 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     {
         PhotoStore.OnChanged += Refresh;
         Input.PointerPressed += OnPointerPressed;
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.OwnPuzzle;
         base.Enable();
     }
 

@@ -9,8 +9,6 @@ public class PhotoPuzzle : PuzzleKind
 
     public override string ResultScreen => SharePuzzleWithFriendsScreen.ScreenName;
 
-    protected override bool HasRunAwards => Origin == IsFromPuzzle.SharedPuzzle;
-
     public override bool Owns(string picture) => PhotoName.IsStamp(picture);
 
     public override bool HasPicture(string picture) => PhotoStore.Find(picture) is not null;
@@ -31,6 +29,8 @@ public class PhotoPuzzle : PuzzleKind
             FirebaseController.analytics.LogEventWithSingleParameter("game_start", "location", "own_puzzle");
         }
     }
+
+    public override IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) => Origin == IsFromPuzzle.OwnPuzzle ? [AchievementId.OwnPuzzlesSolved] : [];
 
     public override void ShowResult(FinishedPuzzle finished, Node? lyingPicture) => welldoneScreen.Open(finished, lyingPicture, ResultScreen);
 

@@ -14,7 +14,7 @@ public sealed partial class UserProfilePopup
         row.Child("Rotate")!.Get<Text>()!.SetFigures($"{rotated:N0}");
     }
 
-    private static int Wins(int pieces, bool rotates) => new SolvedPuzzle(pieces, rotates, default).Wins(Data);
+    private static int Wins(int pieces, bool rotates) => new SolvedPuzzle(pieces, rotates).Wins(Data);
 
     private Text Figure(string card) => cards.Tree().First(node => node.Name == card).Child("Value")!.Get<Text>()!;
 

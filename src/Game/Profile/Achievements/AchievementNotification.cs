@@ -32,15 +32,9 @@ public sealed class AchievementNotification : Component
 
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 
-    /// <summary>Shows a tier, in place of the one that is showing.</summary>
     public static void Show(Achievements achievement, Ach_Target tier)
     {
-        if (Instance is null)
-        {
-            Sound.Play("notice");
-        }
-
-        Instance?.Node.DestroyNow();
+        Sound.Play("notice");
         var notice = Template.Spawn<AchievementNotification>(nameof(AchievementNotification), StackManager.Instance.UICanvas, nameof(AchievementNotification));
         notice.emblem.Show(achievement.Id);
         notice.titelText.SetId(achievement.title);

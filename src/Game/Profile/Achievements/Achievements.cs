@@ -21,7 +21,7 @@ public sealed class Achievements(
     public bool isShow { get; } = isShow;
     public List<Ach_Target> target { get; } = target;
 
-    /// <summary>Today's share of a daily tier is done, or the tier is reached.</summary>
+    /// <summary>Today's share of a daily award is done.</summary>
     public bool toDayDone { get; private set; } = toDayDone;
 
     public AchievementId Id { get; } = int.TryParse(id, out var number) ? (AchievementId)number : default;
@@ -34,61 +34,59 @@ public sealed class Achievements(
 
     public bool CanCollect => isShow && !completed && Tier.currentScore >= Tier.totalScore;
 
-    public bool TakesProgress => isShow && !completed && (CountsPurchases || !Tier.targetCompleted);
+    private IEnumerable<Ach_Target> OpenTiers => target.Take(targetCount).Skip(star).Where(tier => !tier.targetCompleted);
 
-    /// <summary>A thing can be bought only once, so a purchase beyond the present goal must go towards the next.</summary>
-    private bool CountsPurchases => Id is AchievementId.AvatarsUnlocked or AchievementId.BackgroundsUnlocked
-        or AchievementId.PicturesBoughtWithCoins or AchievementId.PicturesBoughtWithTickets or AchievementId.PicturesUnlockedByVideo;
+    /// <summary>Of two standings of one award, the one that has come further.</summary>
+    public bool IsAheadOf(Achievements other) => (star, ScoreOfAllTiers).CompareTo((other.star, other.ScoreOfAllTiers)) > 0;
 
-    public bool IsAheadOf(Achievements other) => (star, Tier.currentScore).CompareTo((other.star, other.Tier.currentScore)) > 0;
-
-    /// <summary>Adds to the score, or sets it; true when this report reached the tier's goal.</summary>
-    public bool Report(float value, bool reset)
+    /// <summary>
+    /// Adds to the score, or sets that of a best figure, and answers the tiers that this report completed. While a reward waits, what adds up
+    /// counts towards the next tier; a best figure is taken over when the reward is collected.
+    /// </summary>
+    public List<Ach_Target> Report(float value, bool reset)
     {
-        if (!TakesProgress)
+        List<Ach_Target> reached = [];
+        if (!isShow || completed || OpenTiers.FirstOrDefault() is not { } open || (reset && !open.IsDaily && open != Tier))
         {
-            return false;
+            return reached;
         }
 
-        var tier = Tier;
-        if (tier.IsDaily)
+        if (open.IsDaily)
         {
-            ReportForToday(tier, value, reset);
+            ReportForToday(open, value, reset);
         }
         else
         {
-            tier.currentScore = reset ? value : tier.currentScore + value;
+            open.currentScore = reset ? value : open.currentScore + value;
         }
 
-        if (tier.currentScore < tier.totalScore)
+        while (open is not null && open.currentScore >= open.totalScore)
         {
-            return false;
+            var (surplus, goal) = (open.currentScore - open.totalScore, open.totalScore);
+            (open.currentScore, open.targetCompleted) = (goal, true);
+            reached.Add(open);
+            var isDaily = open.IsDaily;
+            open = reset ? null : OpenTiers.FirstOrDefault();
+
+            // Seven days in a row begin with the three that were the last goal.
+            open?.currentScore += isDaily ? goal : surplus;
         }
 
-        if (CountsPurchases)
-        {
-            CarryOver(tier.currentScore - tier.totalScore);
-        }
-
-        var isNews = !tier.targetCompleted;
-        tier.currentScore = tier.totalScore;
-        tier.targetCompleted = true;
-        toDayDone = true;
-        return isNews;
+        return reached;
     }
 
-    /// <summary>Opens a daily tier for a new day; it starts over when the last day's share was not done.</summary>
+    /// <summary>Opens a daily award for a new day; it starts over when the last day's share was not done.</summary>
     public void BeginDay()
     {
-        if (!TakesProgress || !Tier.IsDaily)
+        if (!isShow || OpenTiers.FirstOrDefault() is not { IsDaily: true } open)
         {
             return;
         }
 
         if (!toDayDone)
         {
-            Tier.currentScore = 0;
-            Tier.subCurrentScore = 0;
+            open.currentScore = 0;
+            open.subCurrentScore = 0;
         }
 
         toDayDone = false;
@@ -103,21 +101,9 @@ public sealed class Achievements(
             tier.currentScore = tier.totalScore;
             tier.targetCompleted = true;
             tier.rewardCollected = true;
-            toDayDone = false;
         }
 
         completed = star == targetCount;
-    }
-
-    private void CarryOver(float surplus)
-    {
-        foreach (var later in target.Take(targetCount).Skip(star + 1))
-        {
-            var taken = Math.Min(surplus, later.totalScore - later.currentScore);
-            later.currentScore += taken;
-            later.targetCompleted = later.currentScore >= later.totalScore;
-            surplus -= taken;
-        }
     }
 
     private void ReportForToday(Ach_Target tier, float value, bool reset)

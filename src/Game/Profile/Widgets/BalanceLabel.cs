@@ -63,6 +63,7 @@ public abstract class BalanceLabel(Currency currency) : Component
     {
         Tween.Kill(this);
         Show(Balance);
+        RefreshStill();
     }
 
     // The share is tweened, not the number: a float cannot hold every large balance.
@@ -72,8 +73,11 @@ public abstract class BalanceLabel(Currency currency) : Component
         from = Shown;
         Tweens.Number(this, nameof(Shown), () => 0, share => Show((int)Math.Round(double.Lerp(from, Balance, share))), 1, CountSeconds)
             .After(delay)
-            .InRealTime();
+            .InRealTime()
+            .OnComplete(RefreshStill);
     }
+
+    private void RefreshStill() => StackManager.Existing?.Scenery.Refresh(Node);
 
     private void Show(int amount)
     {

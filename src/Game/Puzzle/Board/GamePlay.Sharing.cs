@@ -16,6 +16,9 @@ public sealed partial class GamePlay
     /// <summary>A notice lies over the board, which takes neither presses nor Escape until it has gone.</summary>
     public bool IsCovered { get; set; }
 
+    /// <summary>The player may act: the pieces are dealt, play goes on, and nothing lies over the board.</summary>
+    public bool TakesMoves => PieceGenerateAnimFlag && !gameComplete && !IsCovered;
+
     /// <summary>Deals the tray and starts the clock. A solo puzzle does so as it opens; a match calls it when its countdown ends.</summary>
     public void Deal()
     {
@@ -60,6 +63,7 @@ public sealed partial class GamePlay
         var air = Hand.GiveUp(piece) ?? Raise(piece, [piece]);
         setOut?.Invoke(heldAt ?? Table.piceHolder.ToPixels(air.Pose.Body));
         air.Pose = air.Pose with { Height = 1 };
+        Tray.LeaveVacant(piece);
         var drop = Board.PlaceForOther(piece);
         air.Land(OtherFlightSeconds, () =>
         {

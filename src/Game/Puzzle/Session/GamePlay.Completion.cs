@@ -43,9 +43,10 @@ public sealed partial class GamePlay
         using var step = SafeFile.Together();
         WarnUnless(step.Saved);
         DeleteXMLFile();
+        List<AchievementId> awards = [.. Kind.AwardsFor(Puzzle)];
         Kind.Book(finished);
         UserProfile.AddCoins(finished.Coins);
-        UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(Puzzle.Pieces, Puzzle.Rotate, Puzzle.Origin));
+        UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(Puzzle.Pieces, Puzzle.Rotate), awards);
         playTime?.End();
         CompletionCounters.Count(finished, Board.isPortrait);
         Runtime.Raise(OnBooking, finished, this);

@@ -70,6 +70,8 @@ public sealed partial class GamePlay
         {
             board.PlaceInAdvance(LessonPieces.Corners(board.Layout));
         }
+
+        laidInAdvance = board.fixedPieceCount;
     }
 
     private void setHelpPiece(BoardState board)

@@ -19,7 +19,7 @@ public sealed partial class GamePlay : IBackHandler, INoticeGround
         {
             OnDisableHelp();
         }
-        else if (settingButtonManage.IsLive && PieceGenerateAnimFlag && !IsCovered)
+        else if (settingButtonManage.IsLive && TakesMoves)
         {
             settingButtonManage.onSettingButton();
         }
@@ -33,6 +33,5 @@ public sealed partial class GamePlay : IBackHandler, INoticeGround
         settingButtonManage.Node.ActiveSelf = HintPowerButton.ActiveSelf = !Puzzle.IsTutorial;
         OnTablePressed += settingButtonManage.onSettingDrag;
         OnPlayEnded += settingButtonManage.onSettingDrag;
-        Board.OnChanged += () => GameplaySettingManager.SetEdgesStatus(Board.cornerStatus);
     }
 }

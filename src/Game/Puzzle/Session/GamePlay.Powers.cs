@@ -18,7 +18,7 @@ public sealed partial class GamePlay
     /// <summary>Uses the armed area power at a point of the board.</summary>
     public void OnTouchUpEvent(Vector2 point)
     {
-        if (!isPowerInUse || isHelpShow || !InputController.canInput || !BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize).Contains(point))
+        if (!isPowerInUse || isHelpShow || !TakesMoves || !InputController.canInput || !BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize).Contains(point))
         {
             return;
         }
@@ -33,7 +33,7 @@ public sealed partial class GamePlay
     /// <summary>Spends a hint on a piece; with none left, offers more.</summary>
     public void OnHintPowerClick()
     {
-        if (gameComplete || !PieceGenerateAnimFlag)
+        if (!TakesMoves)
         {
             return;
         }
@@ -61,6 +61,11 @@ public sealed partial class GamePlay
     /// <summary>Flies every single piece back into the part of the tray that is in sight.</summary>
     public void OnCleanPowerClick()
     {
+        if (!TakesMoves)
+        {
+            return;
+        }
+
         ClearForPower();
         var singles = SinglePieceList.ToArray();
         if (singles.Length == 0)

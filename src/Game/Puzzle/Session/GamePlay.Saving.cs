@@ -4,6 +4,7 @@ namespace Pexlor;
 public sealed partial class GamePlay
 {
     private bool hasWarnedOfSaving;
+    private int laidInAdvance;
 
     /// <summary>The image effect that the picture shows.</summary>
     public FilterDetails Effect => Puzzle.ShownEffect;
@@ -19,11 +20,17 @@ public sealed partial class GamePlay
     /// <summary>The best streak and combo on this puzzle, over all sittings.</summary>
     public (int Streak, int Combo) BestRun => (BestOf("LongestStreak", Score.localStreakCount), BestOf("LongestCombo", Score.localComboCount));
 
+    /// <summary>The player has laid something: there is a game to keep. What a lesson laid before the first move is none.</summary>
+    public bool IsBegun => Board.totalPiecesList.Count(piece => piece._IsInPieceHolder) > laidInAdvance;
+
+    /// <summary>A lesson has laid the first pieces, and the player none yet.</summary>
+    public bool HasHeadStart => laidInAdvance > 0 && !IsBegun;
+
     private bool CanBeResumed => GameplayReady && Kind.IsSaved;
 
     private bool HasSave => CanBeResumed && SaveGameFileFinder.Instance.Find(SaveName) is not null;
 
-    /// <summary>Brings the save up to date. With every piece in the tray there is no game to keep, and so no save.</summary>
+    /// <summary>Brings the save up to date. A game that has not begun has none.</summary>
     public void SaveGame()
     {
         if (!CanBeResumed || gameComplete)
@@ -31,16 +38,15 @@ public sealed partial class GamePlay
             return;
         }
 
-        (SavedValues["LongestStreak"], SavedValues["LongestCombo"]) = ($"{BestRun.Streak}", $"{BestRun.Combo}");
-        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.TrustedUtcNow, Values = SavedValues.ToDictionary() };
-        if (game._currGameList.Count == 0)
+        if (!IsBegun)
         {
             DeleteXMLFile();
+            return;
         }
-        else
-        {
-            WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, Kind.IsOfferedForResuming));
-        }
+
+        (SavedValues["LongestStreak"], SavedValues["LongestCombo"]) = ($"{BestRun.Streak}", $"{BestRun.Combo}");
+        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.TrustedUtcNow, Values = SavedValues.ToDictionary() };
+        WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, Kind.IsOfferedForResuming));
     }
 
     /// <summary>Removes this game's save, inside the caller's saved step when there is one, and its cached pieces.</summary>

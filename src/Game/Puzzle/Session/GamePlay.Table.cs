@@ -40,7 +40,7 @@ public sealed partial class GamePlay
     /// <summary>Switches the edges filter, or says why it stays off.</summary>
     public void onEdges()
     {
-        if (!PieceGenerateAnimFlag || gameComplete)
+        if (!TakesMoves)
         {
             return;
         }
@@ -50,8 +50,15 @@ public sealed partial class GamePlay
         if (!Board.onEdges())
         {
             Toast.Show("txt_noEdgePieces");
+            return;
         }
-        else if (DataManagerScript.Instance.thisGameMode == GameMode.PieceBase)
+
+        if (Board.cornerStatus)
+        {
+            FirebaseController.analytics.LogEventWithoutParameters("edges_used");
+        }
+
+        if (Kind.Mode == GameMode.PieceBase)
         {
             UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Edge_Power_Sound);
         }

@@ -5,6 +5,7 @@ public sealed class ChestGuest : Component
 {
     private const string Promise = "ChestBox";
     private const float HelpDelay = 2;
+    private const float DimmedAlpha = 0.35f;
 
     protected override void Enable()
     {
@@ -29,10 +30,13 @@ public sealed class ChestGuest : Component
     private static void SetChestBoxContainer(Node rewardRow, SaveName choice)
     {
         var promise = rewardRow.Child(Promise) ?? Template.Spawn("Rewards/ChestPromise", rewardRow, Promise)!;
-        promise.ActiveSelf = ChestBoxController.Instance.CanWinSoloChest;
+        promise.ActiveSelf = !ChestHelp.HoldsChestsBack;
+        var hasPlace = ChestBoxController.Instance.CanWinSoloChest;
+        promise.Group().Alpha = hasPlace ? 1 : DimmedAlpha;
+        rewardRow.Child("Caption")!.Get<Text>()!.Id = hasPlace || !promise.ActiveSelf ? "txt_setupReward" : "txt_chestPlacesFull";
         var picture = promise.Child("img_chestBox")!.Get<Image>()!;
         var art = ChestBoxRewardManager.Preview(choice.Pieces, choice.Rotates).Art;
-        if (promise.IsActive && picture.Art != art)
+        if (hasPlace && picture.Art != art)
         {
             promise.Get<Clips>()!.Play("ScaleUp");
         }

@@ -16,11 +16,16 @@ public sealed class FreeCoins : Component
         FreeCoinsTimer.OnFreeCoinsTimerUpdateEvent += ShowGift;
         ShowGift(FreeCoinsTimer.Instance.Words);
         gift.Amount.SetId("txt_coinfree", ("###", $"{FreeCoinsTimer.GiftCoins}"));
-        Show(btn_freecoin, VideoSeries.Coins, "txt_coins");
-        Show(btn_freeticket, VideoSeries.Tickets, VideoSeries.Tickets is { Number: > 1, IsOpen: true } ? "txt_tickets" : "txt_ticket");
+
+        // A new session begins the series anew, and a line that returns brings videos.
+        InvokeRepeating(nameof(ShowVideos), 0, 0.5f);
     }
 
-    protected override void Disable() => FreeCoinsTimer.OnFreeCoinsTimerUpdateEvent -= ShowGift;
+    protected override void Disable()
+    {
+        FreeCoinsTimer.OnFreeCoinsTimerUpdateEvent -= ShowGift;
+        CancelInvoke(nameof(ShowVideos));
+    }
 
     private static void Show(OfferRow row, VideoSeries series, string textId)
     {
@@ -29,6 +34,12 @@ public sealed class FreeCoins : Component
         row.Button.Interactable = series.IsOpen;
         row.Amount.SetId(textId, ("###", $"{series.AmountOf(series.IsOpen ? series.Number : 1)}"));
         row.Note.SetId(series.IsOpen ? "txt_forAVideo" : "txt_videosUsedUp");
+    }
+
+    private void ShowVideos()
+    {
+        Show(btn_freecoin, VideoSeries.Coins, "txt_coins");
+        Show(btn_freeticket, VideoSeries.Tickets, VideoSeries.Tickets is { Number: > 1, IsOpen: true } ? "txt_tickets" : "txt_ticket");
     }
 
     private void ShowGift(string timeLeft)

@@ -33,7 +33,7 @@ public abstract class CurrencyShop(Currency currency, string titleId) : Componen
         titleText.SetId(IsShort ? "txt_shop" : titleId);
         ShowLack(default);
         Btn_watchviode.ActiveSelf = RewardedAdListener.AreVideosOffered;
-        words.SetId(RewardedAdListener.AreVideosOffered && !IsShort ? "txt_earnByVideo" : "txt_earnByPlaying");
+        words.SetId(RewardedAdListener.AreVideosOffered && !IsShort ? "txt_earnByVideo" : currency == Currency.Coins ? "txt_earnByPlaying" : "txt_earnTicketsByPlaying");
         amount.SetFigures($"+{VideoRewards.InTheShop(currency):N0}");
     }
 

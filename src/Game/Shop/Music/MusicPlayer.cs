@@ -161,7 +161,7 @@ public sealed class MusicPlayer : Component
         if (fromTheStart || !Audio.IsPlayingMusic(clip))
         {
             Audio.DisableBGSoundForUI();
-            Audio.EnableBGSoundForUI(clip, oneShot: false, fromPlayer: true);
+            Audio.EnableBGSoundForUI(clip);
         }
 
         roundEnds = (Math.Floor(Audio.MusicSeconds / clip.Seconds) + 1) * clip.Seconds;

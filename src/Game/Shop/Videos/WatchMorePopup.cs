@@ -7,13 +7,27 @@ public abstract class WatchMorePopup(Currency currency, VideoSeries series) : Re
     [Child("MainContent/Card/btn_video/Amount")] private Text TxtButtonCoin = null!;
     [Child("MainContent/Card/Words")] private Text words = null!;
 
+    private int lastPaid;
+
+    protected override void Disable() => CancelInvoke(nameof(ShowOffer));
+
     protected override void CoinCollectEffect(int paid)
     {
-        videoButtonToSet.Interactable = series.IsOpen;
-        TxtButtonCoin.SetFigures($"+{(series.IsOpen ? series.AmountOf(series.Number) : paid):N0}");
-        words.SetId(series.IsOpen ? "txt_nextVideoPaysMore" : "txt_videosUsedUp");
+        lastPaid = paid;
         base.CoinCollectEffect(paid);
+
+        // A session that begins meanwhile begins the series anew.
+        CancelInvoke(nameof(ShowOffer));
+        InvokeRepeating(nameof(ShowOffer), 0.5f, 0.5f);
+        ShowOffer();
     }
 
     protected void OnWatchVideoButton() => RewardedAdListener.Instance.Watch(this, AdPlacement.Other, () => CoinCollectEffect(series.Pay()), closesAsker: true);
+
+    private void ShowOffer()
+    {
+        videoButtonToSet.Interactable = series.IsOpen;
+        TxtButtonCoin.SetFigures($"+{(series.IsOpen ? series.AmountOf(series.Number) : lastPaid):N0}");
+        words.SetId(series.IsOpen ? "txt_nextVideoPaysMore" : "txt_videosUsedUp");
+    }
 }

@@ -39,8 +39,13 @@ public sealed class DailyPopupTests : IDisposable
     [Fact]
     public void EverySizeAndModeOfAPictureCountsForItsAwardOnce()
     {
-        static void Solve(int pieces, bool rotates = false) => new DailyPuzzle().Book(
-            new FinishedPuzzle(new PuzzleStart("1.jpg", pieces) { Rotate = rotates }, null!, ReadXml.Read(pieces, new LayoutOptions(0, false))!, 0, 0, 0, 0));
+        static void Solve(int pieces, bool rotates = false)
+        {
+            var puzzle = new PuzzleStart("1.jpg", pieces) { Rotate = rotates };
+            List<AchievementId> awards = [.. puzzle.Kind.AwardsFor(puzzle)];
+            puzzle.Kind.Book(new FinishedPuzzle(puzzle, null!, ReadXml.Read(pieces, new LayoutOptions(0, false))!, 0, 0, 0, 0));
+            UserProfile.Instance.RecordSolvedPuzzle(new SolvedPuzzle(pieces, rotates), awards);
+        }
 
         Solve(70);
         Solve(24);

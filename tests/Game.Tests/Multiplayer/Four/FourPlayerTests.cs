@@ -259,6 +259,27 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsAwayForTooLongIsToldAmongTheRoomsThatTheOthersPlayOn()
+    {
+        Search();
+        var ann = Join("ann");
+        AwaitTheDeal();
+
+        // And nobody ends the match for the others by saying so.
+        ann.Client.Call("GameCompleteTime", ann.Client.NetworkTime, buffered: true);
+        Host.Run(0.2);
+        Assert.Equal(GameStates.IsPlaying, GameManager.CurrentGameState);
+
+        Runtime.Pause();
+        Host.Run(31);
+        Runtime.Resume();
+        Host.Run(1);
+        Assert.Equal([nameof(MatchNotice), MatchFlow.RoomsForFour], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
+        Assert.Equal("txt_playedOnAway", Scene.Find("Card/Message")!.Get<Text>()!.Id);
+        Assert.Single(ann.Client.Room!.Players);
+    }
+
+    [Fact]
     public void AgainstComputerPlayersAloneAnHourAwayIsNoTime()
     {
         Search();
@@ -276,10 +297,14 @@ public sealed class FourPlayerTests : IDisposable
     public void TheResultCarriesChatAndTeachesItsVideoBeforeANewLevelAndANewMatch()
     {
         Prefs.SetInt("isVideoBtnPopupShow", 0);
+        FirebaseController.remoteConfig.FourPlayer_isShowWinnerscreenBlackVideoHelp = 1;
         UserProfile.Instance.userData.currentLevelAchievedExPoints = LevelTable.XpToLeave(1) - 1;
         Search();
         var ann = Join("ann");
         AwaitTheDeal();
+        ann.Client.Call("ChatMessage", "Emoji_2_ann");
+        Host.Run(0.1);
+        Assert.Equal([null, null, null, 2], Scene.Find<HUD_4Player>()!.Node.AllBelow<ChatBubble>().Select(bubble => bubble.Message?.Number).Order());
         ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "0", "1"], toAll: true);
         Host.RunUntil(() => WinnerScreen.Instance is not null);
         Host.Run(8);

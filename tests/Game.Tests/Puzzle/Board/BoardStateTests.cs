@@ -100,7 +100,7 @@ public sealed class BoardStateTests
 
         Assert.Equal(played.BoardPieces(), board.BoardPieces());
         Assert.Equal(played.Tray.Numbers(), board.Tray.Numbers());
-        Assert.Equal(2, board.inProgress);
+        Assert.Equal((2, 8), (board.inProgress, board.Percent));
         Assert.Empty(BoardCheck.Faults(board));
     }
 

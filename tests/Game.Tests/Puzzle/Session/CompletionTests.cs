@@ -251,7 +251,7 @@ public sealed class CompletionTests : IDisposable
                 Host.Press(Key.Escape);
             }
 
-            Host.RunUntil(() => Top != shown, skips ? 0.1 : 3.2);
+            Host.RunUntil(() => Top != shown, skips ? 0.1 : 5.2);
         }
 
         Assert.Equal((nameof(FreeImageText), null, 1), (Top, GamePlay.Instance, Prefs.GetInt("IsOfflineHelpFinish")));

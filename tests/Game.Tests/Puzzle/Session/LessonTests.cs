@@ -164,7 +164,7 @@ public sealed class LessonTests : IDisposable
         StartAfterTutorial();
         Open(TestBoard.Plain(70));
         Host.RunUntil(() => Game.Zoom.Camera.Zoom > 1.4f, seconds: 4);
-        Assert.Equal("txt_lessonZoomMouse", Words);
+        Assert.Equal("txt_lessonCornersMouse", Words);
 
         Host.Wheel(EmptySpot, 1);
         Host.Run(1.5);

@@ -54,6 +54,29 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatIsNotSavedAsksBeforeItIsLeftOnceAPieceHasBeenLaid()
+    {
+        foreach (var lays in new[] { false, true })
+        {
+            GamePlay.Open(TestBoard.Plain(24) with { PictureName = "20270503120000", Kind = new LinkPuzzle() });
+            Host.Run(1);
+            if (lays)
+            {
+                Game.PlusPower(Game.Board.Tray[0]);
+            }
+
+            test.GoBack();
+            test.Tap("Tiles/Leave");
+            Assert.Equal(lays ? Question.ScreenName : null, GamePlay.Instance is null ? null : TestGame.Top);
+        }
+
+        test.Tap("btn_no");
+        Assert.True(Game.IsBegun);
+        test.Tap("Tiles/Leave", "btn_yes");
+        Assert.Null(GamePlay.Instance);
+    }
+
+    [Fact]
     public void ADoubleClickSwitchesTheMagnetOnce()
     {
         test.GoBack();

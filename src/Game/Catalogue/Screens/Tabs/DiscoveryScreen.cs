@@ -47,7 +47,6 @@ public sealed class DiscoveryScreen : CatalogueTab
         if (!ConnectionLost.OpenIfOffline())
         {
             StackManager.Instance.Close(Node);
-            DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
             EpisodeScreen.Instance?.OnPieceModeButton(MultiplayerType.TwoPlayer);
         }
     }

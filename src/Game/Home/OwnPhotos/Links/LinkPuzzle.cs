@@ -6,7 +6,8 @@ public sealed class LinkPuzzle : PhotoPuzzle
     private const int Pieces = 24;
     private const int Gift = 15;
 
-    private LinkPuzzle()
+    // Not public: to any other door, the photo is a photo like any other.
+    internal LinkPuzzle()
     {
     }
 

@@ -23,7 +23,6 @@ public sealed class CreateOwnPuzzlePopup : Component
         btn_Camera.ActiveSelf = settings.ownpuzzle_camera_status != 1 && Platform.Current.HasCamera;
         btn_Gallery.ActiveSelf = dropNote.ActiveSelf = settings.ownpuzzle_gallery_status != 1;
         sources.ActiveSelf = btn_Camera.ActiveSelf || btn_Gallery.ActiveSelf;
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.OwnPuzzle;
         Report("popup_ownpuzzle_display");
         StartRoutine(animatePage());
     }

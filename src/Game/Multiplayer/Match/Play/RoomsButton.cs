@@ -20,7 +20,6 @@ public sealed class RoomsButton : Component
     private static void Leave(GamePlay game)
     {
         game.onExit(removeOtherScreen: true);
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
         if (StackManager.Instance.Find(StackManager.HomeName) is { } home)
         {
             StackManager.Instance.CloseAbove(home);

@@ -22,7 +22,6 @@ public class SelectRoomScreen : RoomChoiceScreen
 
     protected override void Wake()
     {
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.NormalPuzzle;
         MatchFlow.Choose(MatchPlan.Present.Mode, Players == 4 ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer);
         var reached = LastUnlockRoom = Math.Max(LastUnlockRoom, RoomReach.LastByLevel(MatchRoom.UnlockLevels(Players), Player.UserRank));
         if (Prefs.GetInt(PresentedKey, reached) < reached)

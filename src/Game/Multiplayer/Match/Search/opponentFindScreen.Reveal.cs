@@ -58,7 +58,7 @@ public sealed partial class opponentFindScreen
         yield return userRight.Roll.StopAt(GameController.Instance.OtherPlayerDisplayImage);
         userRight.Show(PublicProfile.OfOpponent());
         Sound.Play("notice");
-        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        UIAudioController.Instance.FadeOutBGSoundForUI();
         yield return Wait.Seconds(0.05);
 
         MoveTiles(RevealedX, 0.3f);
@@ -84,7 +84,7 @@ public sealed partial class opponentFindScreen
     {
         var tiles = FourPlayerObj!.Tiles(StatsHelper.dataCount);
         entry.SetRoomLoadTime();
-        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        UIAudioController.Instance.FadeOutBGSoundForUI();
         yield return Wait.Seconds(1.5);
 
         FourPlayerObj.ShowEverybody();

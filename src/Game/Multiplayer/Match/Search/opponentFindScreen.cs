@@ -48,7 +48,6 @@ public sealed partial class opponentFindScreen : Component, IBackHandler
     {
         Current.Value = this;
         MatchSession.Present?.End();
-        DataManagerScript.Instance.isFromPuzzle = IsFromPuzzle.PlayMultiplayer;
         DataManagerScript.Instance.GetMultiplayerImagesFromStorePath();
         GameManager.CurrentGameState = GameStates.PlayerSearchScreen;
         if (Plan.IsRematch)

@@ -31,7 +31,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
 
     private TableView Table => game!.Table;
 
-    private bool TakesPresses => game is { gameComplete: false, PieceGenerateAnimFlag: true, IsCovered: false } && !isAlphaEnable;
+    private bool TakesPresses => game is { TakesMoves: true } && !isAlphaEnable;
 
     /// <summary>Whether a drag that began near a tray piece has now left the tray.</summary>
     public bool PullsOutOfTray(PointerEvent e) => !IsHolding && trayPress?.Pointer == e && !Table.IsOverTray(e.Position);

@@ -8,6 +8,9 @@ public readonly record struct BoardCamera(TableBands Bands, BoardArea Subject, f
 {
     public const float ZoomOutMin = 0.5f;
 
+    /// <summary>How much of the table's margin the view at rest keeps, from 0 to 1. A section needs none, since its neighbours surround it.</summary>
+    public float Margin { get; init; } = 1;
+
     /// <summary>Interface units to a board unit at rest.</summary>
     public float FitScale => Math.Max(0.01f, Math.Min(Room.X / Subject.Size.X, Room.Y / Subject.Size.Y));
 
@@ -23,7 +26,7 @@ public readonly record struct BoardCamera(TableBands Bands, BoardArea Subject, f
 
     public BoardCamera AtRest => this with { Zoom = 1, Shift = default };
 
-    private Vector2 Room => Bands.Free.Size - 2 * Bands.BoardMargin;
+    private Vector2 Room => Bands.Free.Size - 2 * Margin * Bands.BoardMargin;
 
     /// <summary>In a tall window the board lies at the top, which leaves the free table in one piece below it.</summary>
     private Vector2 RestCentre => Subject.Centre - new Vector2(0, Bands.IsPortrait ? (Room.Y / FitScale - Subject.Size.Y) / 2 : 0);
@@ -36,6 +39,7 @@ public readonly record struct BoardCamera(TableBands Bands, BoardArea Subject, f
     public static BoardCamera Mix(BoardCamera from, BoardCamera to, float share) => to with
     {
         Subject = from.Subject.Towards(to.Subject, share),
+        Margin = float.Lerp(from.Margin, to.Margin, share),
         Zoom = 1 / float.Lerp(1 / from.Zoom, 1 / to.Zoom, share),
         Shift = Vector2.Lerp(from.Shift, to.Shift, share),
     };

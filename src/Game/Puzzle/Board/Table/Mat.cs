@@ -1,17 +1,11 @@
 namespace Pexlor;
 
-/// <summary>The board's ground and frame. The frame keeps its width at every zoom; in the split view, other parts lie in shade.</summary>
+/// <summary>The board's ground and frame. The frame keeps its width at every zoom.</summary>
 public sealed class Mat : Graphic
 {
     private readonly SKPaint paint = new();
     private readonly SKRoundRect outer = new();
     private readonly SKRoundRect inner = new();
-
-    /// <summary>The part being played; none when it is the whole board.</summary>
-    public BoardArea? Lit { get; set => Change(ref field, value); }
-
-    /// <summary>The colour laid over the parts that are not being played.</summary>
-    public SKColor Shade { get; set => Change(ref field, value); }
 
     public override float Overhang => Look.Overhang * InterfaceUnit;
 
@@ -30,15 +24,9 @@ public sealed class Mat : Graphic
             }
         }
 
-        var ground = layers[^1].Fill[0];
         paint.IsAntialias = false;
-        paint.Color = Lit is null ? ground : Tweens.Mix(ground, Shade.WithAlpha(255), Shade.Alpha / 255f);
+        paint.Color = layers[^1].Fill[0];
         canvas.DrawRect(rect, paint);
-        if (Lit is var (min, max))
-        {
-            paint.Color = ground;
-            canvas.DrawRect(new SKRect(min.X, -max.Y, max.X, -min.Y), paint);
-        }
     }
 
     protected override void Destroyed()

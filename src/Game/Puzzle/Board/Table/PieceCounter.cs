@@ -18,10 +18,8 @@ public sealed class PieceCounter : Component
     /// <summary>Writes the figures and answers with the share that is done.</summary>
     private float Show(BoardState board)
     {
-        var (done, all) = (board.fixedPieceCount, board.totalPiecesList.Count);
-
-        // As in the lists of started games, the first piece already counts for something.
-        percent.Value = $"{Math.Max(100 * done / all, Math.Sign(done))}";
+        var (done, all) = (board.inProgress, board.totalPiecesList.Count);
+        percent.Value = $"{board.Percent}";
         pieceText.Value = $"{done} / {all}";
         return (float)done / all;
     }

@@ -14,6 +14,7 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
 
     private BoardState? board;
     private BoardArea subject;
+    private float margin = 1;
     private (float Zoom, Vector2 Around)? wheel;
 
     /// <summary>The view changed.</summary>
@@ -41,19 +42,20 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     }
 
     /// <summary>Follows the window; zoom and pan stay as the player left them.</summary>
-    public void Arrange(TableBands bands) => Show(Camera.Zoom == 0 ? new BoardCamera(bands, subject) : Camera with { Bands = bands });
+    public void Arrange(TableBands bands) => Show(Camera.Zoom == 0 ? new BoardCamera(bands, subject) { Margin = margin } : Camera with { Bands = bands });
 
     /// <summary>Makes another area the one that the view at rest shows, and goes there.</summary>
-    public void Frame(BoardArea area, float seconds = 0, float delay = 0)
+    /// <inheritdoc cref="BoardCamera.Margin"/>
+    public void Frame(BoardArea area, float seconds = 0, float delay = 0, float margin = 1)
     {
-        subject = area;
+        (subject, this.margin) = (area, margin);
         if (Camera.Zoom != 0)
         {
-            Glide(new BoardCamera(Camera.Bands, area), seconds, delay);
+            Glide(new BoardCamera(Camera.Bands, area) { Margin = margin }, seconds, delay);
         }
     }
 
-    public void ResetZoom(float seconds) => Frame(subject, seconds);
+    public void ResetZoom(float seconds) => Frame(subject, seconds, margin: margin);
 
     public void Reveal(BoardArea area, float seconds) => Glide(Camera.Showing(area), seconds);
 

@@ -11,14 +11,11 @@ public sealed class TableView : Component
     /// <summary>A window passes through many shapes while it is dragged; only the one it keeps may move pieces.</summary>
     private const float ResizeRestSeconds = 0.5f;
 
-    /// <summary>The share of a cell that shows beyond a part, so that its knobs have room.</summary>
-    private const float KnobRoom = 0.25f;
-
     private readonly HashSet<PiceDetails> inAir = [];
 
     [Child("PlayArea")] private PinchZoom zoom = null!;
-    [Child("PlayArea/Board/Mat")] private Mat mat = null!;
     [Child("PlayArea/Board/PiceHolder")] private BoardView pieces = null!;
+    [Child("PlayArea/Board/PiceHolder/SectionVeil")] private SectionVeil veil = null!;
     [Child("BottomArea")] private TrayView tray = null!;
     [Child("Air")] private Node air = null!;
 
@@ -46,6 +43,8 @@ public sealed class TableView : Component
 
     /// <summary>The opacity of the locked pieces.</summary>
     public float LockedAlpha { get => pieces.LockedAlpha; set => pieces.LockedAlpha = value; }
+
+    private bool IsInSections => board.Parts.Count > 1 && !board.IsComplete;
 
     public void Begin(BoardState state, PieceArt art, TableBands bands)
     {
@@ -145,7 +144,7 @@ public sealed class TableView : Component
         var isNextPart = before.Part is not null && before.IsPortrait == framed.IsPortrait && !board.IsComplete;
         var seconds = isNextPart ? PartSlideSeconds : board.IsComplete ? WholeBoardSeconds : 0;
         var delay = isNextPart ? PartPauseSeconds : 0;
-        zoom.Frame(Subject(), seconds, delay);
+        zoom.Frame(Subject(), seconds, delay, margin: IsInSections ? 0 : 1);
         LightPart(seconds, delay);
         if (isNextPart)
         {
@@ -153,29 +152,31 @@ public sealed class TableView : Component
         }
     }
 
+    /// <summary>The whole board, or the present section with half a piece of its neighbours.</summary>
     private BoardArea Subject()
     {
-        var whole = BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize);
-        if (board.IsComplete || board.Parts.Count == 1)
+        if (!IsInSections)
         {
-            return whole;
+            return BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize);
         }
 
         var window = board.Layout.AreaOf(board.PresentPart.Window);
-        return BoardArea.Around(window.Centre, window.Size + board.Layout.BoxSize * KnobRoom);
+        return BoardArea.Around(window.Centre, window.Size + board.Layout.BoxSize);
     }
 
     private void LightPart(float seconds, float delay)
     {
-        Tween.Kill(mat);
-        BoardArea? goal = board.Parts.Count > 1 ? board.Layout.AreaOf(board.PresentPart.Box) : null;
-        if (seconds > 0 && mat.Lit is { } from && goal is { } to)
+        Tween.Kill(veil);
+        BoardArea? goal = IsInSections ? board.Layout.AreaOf(board.PresentPart.Box) : null;
+        if (seconds > 0 && veil.Lit is { } from)
         {
-            Tweens.Number(mat, nameof(Mat.Lit), () => 0, share => mat.Lit = from.Towards(to, share), 1, seconds).After(delay).Eased(Ease.CubicInOut);
+            // The veil leaves a finished puzzle beyond all its edges.
+            var to = goal ?? BoardArea.Around(Vector2.Zero, 3 * PuzzleLayout.BoardSize);
+            Tweens.Number(veil, nameof(SectionVeil.Lit), () => 0, share => veil.Lit = from.Towards(to, share), 1, seconds).After(delay).Eased(Ease.CubicInOut);
         }
         else
         {
-            mat.Lit = goal;
+            veil.Lit = goal;
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class Celebration : Component
         yield return Wait.Seconds(ClearingSeconds);
         if (coins is { } found)
         {
-            UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+            UIAudioController.Instance.FadeOutBGSoundForUI();
             UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Puzzle_Blast);
             Effects.Spawn("Puzzle_blast", Node);
             yield return Wait.Seconds(1.5);
@@ -113,7 +113,7 @@ public sealed class Celebration : Component
     private void Skip()
     {
         StopAllRoutines();
-        UIAudioController.Instance.DisableBGSoundForUI(withFade: true);
+        UIAudioController.Instance.FadeOutBGSoundForUI();
         if (staysOnTable && !WinImages.ActiveSelf)
         {
             ClearTable();

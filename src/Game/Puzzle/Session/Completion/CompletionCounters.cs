@@ -16,7 +16,7 @@ internal static class CompletionCounters
         var milestones = LogEventsManager.Instance;
         milestones.Log_Solo_Games_piece_played(puzzle.Pieces);
         FirebaseController.analytics.LogOrientationEvent(isPortrait ? "Portrait" : "Landscape");
-        UserProfile.Instance.SoloGameCompleteEvents();
+        UserProfile.Instance.SoloGameCompleteEvents(puzzle.Pieces, puzzle.Puzzle.Origin);
         milestones.LogOnSoloGamePlayed();
         milestones.Log_M_Solo_Games_All($"{puzzle.Pieces}");
     }

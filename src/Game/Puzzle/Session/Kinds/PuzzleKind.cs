@@ -43,9 +43,6 @@ public abstract class PuzzleKind
     /// <summary>The screen that <see cref="ShowResult"/> opens. Closing it leaves the board.</summary>
     public virtual string ResultScreen => welldoneScreen.ScreenName;
 
-    /// <summary>Streaks and combos count towards their achievements, and not only towards the profile's records.</summary>
-    protected virtual bool HasRunAwards => true;
-
     public static PuzzleKind OfPicture(string picture) => Array.Find(Known, kind => kind.Owns(picture)) ?? new PlainPuzzle(isDaily: false);
 
     public static PuzzleKind OfSave(SaveName save) =>
@@ -107,21 +104,10 @@ public abstract class PuzzleKind
     }
 
     /// <summary>Takes the best streak and combo into the profile, at every pause and when the sitting ends.</summary>
-    public virtual void RecordRun(GamePlay game)
-    {
-        var (profile, score) = (UserProfile.Instance, game.Score);
-        if (HasRunAwards)
-        {
-            profile.RecordRun(score.localStreakCount, score.localComboCount);
-            return;
-        }
+    public virtual void RecordRun(GamePlay game) => UserProfile.Instance.RecordRun(game.Score.localStreakCount, game.Score.localComboCount);
 
-        profile.userData.LongestCombo = Math.Max(profile.userData.LongestCombo, score.localComboCount);
-        if (game.gameComplete)
-        {
-            profile.userData.LongestStreak = Math.Max(profile.userData.LongestStreak, score.localStreakCount);
-        }
-    }
+    /// <summary>The awards that solving it counts towards, besides those for any solved puzzle and for its size. Asked before <see cref="Book"/>.</summary>
+    public virtual IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) => [AchievementId.ClassicPuzzlesSolved];
 
     /// <summary>The whole road from the last lock on. Only a kind that is no solo puzzle needs another.</summary>
     public virtual void Finish(GamePlay game) => game.BookAndCelebrate();

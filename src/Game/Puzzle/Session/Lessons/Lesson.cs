@@ -7,11 +7,8 @@ public class Lesson : Component
 
     public LessonEnd EndsWith { get; set; }
 
-    /// <summary>The preference that is set when it appears.</summary>
-    public string? ShownKey { get; set; }
-
-    /// <summary>The preference that is set when it ends.</summary>
-    public string? DoneKey { get; set; }
+    /// <summary>It counts as learnt as soon as it appears, and not only when it ends.</summary>
+    public bool IsLearntAtOnce { get; set; }
 
     /// <summary>False while it fades away.</summary>
     public bool IsOpen { get; private set; } = true;
@@ -26,7 +23,7 @@ public class Lesson : Component
         }
 
         IsOpen = false;
-        Remember(DoneKey);
+        LessonPlan.MarkLearnt(Node.Name);
         Closing();
         Node.Group().TakesPointer = false;
         Node.FadeTo(0, FadeSeconds).OnComplete(Node.Destroy);
@@ -38,7 +35,11 @@ public class Lesson : Component
 
     protected override void Enable()
     {
-        Remember(ShownKey);
+        if (IsLearntAtOnce)
+        {
+            LessonPlan.MarkLearnt(Node.Name);
+        }
+
         Node.Group().Alpha = 0;
         Node.FadeTo(1, FadeSeconds);
         Game.OnTablePressed += OnTablePressed;
@@ -51,14 +52,6 @@ public class Lesson : Component
         Game.OnTablePressed -= OnTablePressed;
         Game.OnPieceLifted -= OnPieceLifted;
         Game.OnPieceTurned -= OnPieceTurned;
-    }
-
-    private static void Remember(string? key)
-    {
-        if (key is not null)
-        {
-            Prefs.SetInt(key, 1);
-        }
     }
 
     private void OnTablePressed() => CloseOn(LessonEnd.TablePress);

@@ -8,9 +8,9 @@ public sealed class LessonCard : Component
 
     private bool? showsFingers;
 
-    public string MouseText { get; set; } = "";
+    public string MouseText { get; set => (field, showsFingers) = (value, null); } = "";
 
-    public string FingerText { get; set; } = "";
+    public string FingerText { get; set => (field, showsFingers) = (value, null); } = "";
 
     public string MouseIcon { get; set; } = "";
 

@@ -4,7 +4,7 @@ namespace Pexlor;
 /// <param name="Pinch">One card about zooming, for when the three steps are switched off.</param>
 public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bool Pinch, bool IdleHint)
 {
-    // The templates in Prefabs/Lessons. Each names the preferences that it sets.
+    // The templates in Prefabs/Lessons.
     public const string DragLesson = "help_anim";
     public const string DragReminder = "DragReminder";
     public const string IdleHand = "HelpObject";
@@ -49,7 +49,14 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
     public static bool HasZoomLesson(PuzzleStart puzzle) =>
         TeachesZoomInSteps && puzzle is { InParts: false, IsTutorial: false, Kind.IsMatch: false };
 
-    public static void MarkLearnt(string lesson) => Prefs.SetInt(LearntKeys[lesson], 1);
+    /// <summary>Does nothing for a help that comes again and again.</summary>
+    public static void MarkLearnt(string lesson)
+    {
+        if (LearntKeys.TryGetValue(lesson, out var key))
+        {
+            Prefs.SetInt(key, 1);
+        }
+    }
 
     private static bool IsLearnt(string lesson) => Prefs.GetInt(LearntKeys[lesson]) == 1;
 }

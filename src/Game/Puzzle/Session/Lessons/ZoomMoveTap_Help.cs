@@ -39,6 +39,11 @@ public sealed class ZoomMoveTap_Help : Lesson
         Game.OnTablePressed += StopDemonstration;
         Zoom.OnGesture += OnGesture;
 
+        if (Game.HasHeadStart)
+        {
+            (steps[0].MouseText, steps[0].FingerText) = ("txt_lessonCornersMouse", "txt_lessonCornersFinger");
+        }
+
         // A bare mat looks the same at every zoom.
         Game.FadePreview(true);
         ShowStep();

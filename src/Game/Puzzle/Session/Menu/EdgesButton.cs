@@ -3,13 +3,17 @@ namespace Pexlor;
 /// <summary>The menu's switch for the edges filter.</summary>
 public sealed class EdgesButton : MenuTile
 {
-    public void OnCheckForEdgeStatus() => Node.GetAbove<GamePlay>()!.onEdges();
+    private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
+
+    public void OnCheckForEdgeStatus() => Game.onEdges();
 
     protected override void Enable()
     {
-        GameplaySettingManager.OnEdgesStatusChangedEvent += Show;
-        Show(GameplaySettingManager.EdgesStatus);
+        Game.OnBoardChanged += ShowEdges;
+        ShowEdges();
     }
 
-    protected override void Disable() => GameplaySettingManager.OnEdgesStatusChangedEvent -= Show;
+    protected override void Disable() => Game.OnBoardChanged -= ShowEdges;
+
+    private void ShowEdges() => Show(Game.Board.cornerStatus);
 }

@@ -48,6 +48,12 @@ public sealed class SettingButtonManage : Component
             return;
         }
 
+        if (Game is { IsBegun: true, Kind.IsSaved: false })
+        {
+            Question.Ask(new("txt_leavePuzzleTitle", "txt_leavePuzzleQuestion", "txt_leave", "txt_stay") { IsLoss = true }, onYes: () => Game.onExit());
+            return;
+        }
+
         Game.SaveGame();
         if (UnsavedWork.IsSavedOrAsk("txt_leave", () => Game.onExit()))
         {

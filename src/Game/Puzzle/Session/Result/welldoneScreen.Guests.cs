@@ -3,9 +3,10 @@ namespace Pexlor;
 // The places that other parts of the game may take on the result: a chest that was won, a tournament's rank.
 public sealed partial class welldoneScreen
 {
+    private const float CrowdedScale = 0.8f;
+
     [Child("CoinPanel")] private Node rewardRow = null!;
     [Child("Side")] private Node sideColumn = null!;
-    [Child("Side/btn_settings")] private Node settingsButton = null!;
     [Child("Answers/btn_collect")] private Node btn_collect = null!;
 
     /// <summary>A result has opened and is about to come in: the moment to add to it.</summary>
@@ -19,10 +20,10 @@ public sealed partial class welldoneScreen
     /// <summary>Adds a card beside the coins, and comes in with them. The cards share the row's width.</summary>
     public Node? AddReward(string template) => Template.Spawn(template, rewardRow);
 
-    /// <summary>Adds a round button beside the picture, in the place of the settings.</summary>
+    /// <summary>Adds a round button beside the picture, for which the others draw together.</summary>
     public Node? AddSideButton(string template)
     {
-        settingsButton.ActiveSelf = false;
+        sideColumn.Scale = new Vector2(CrowdedScale);
         return Template.Spawn(template, sideColumn);
     }
 }

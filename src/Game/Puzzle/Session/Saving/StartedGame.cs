@@ -9,7 +9,7 @@ public sealed record StartedGame(SaveName Name, int Percent, DateTime LastPlayed
     public int DaysAgo => PlayDay.Today.DayNumber - PlayDay.Of(LastPlayed).DayNumber;
 
     public static StartedGame Of(SaveName name, SaveGameData game) =>
-        new(name, (int)Math.Clamp(game.inProgress * 100L / name.Pieces, 1, 99), Believable(game.LastPlayed), game.Effect, game.PieceFlip);
+        new(name, BoardState.PercentOf(game.inProgress, name.Pieces), Believable(game.LastPlayed), game.Effect, game.PieceFlip);
 
     /// <summary>A save need not say when it was played, and one from the future would head the list for ever.</summary>
     private static DateTime Believable(DateTime played) => played > DateTime.UnixEpoch && played < Clock.TrustedUtcNow ? played : Clock.TrustedUtcNow;
