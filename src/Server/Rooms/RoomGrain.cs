@@ -14,6 +14,9 @@ public sealed class RoomGrain : Grain, IRoomGrain
     private int reportedSeats;
     private double? endedAt;
 
+    /// <summary>A room has ended here a short while ago, and its players may still ask for their seats.</summary>
+    private bool IsRemembered => ServerClock.Now - endedAt <= RoomLimits.RememberedSeconds;
+
     public async Task<Refusal?> Enter(Guid pass, string userId, ISeatObserver observer, byte[] request)
     {
         var line = new GrainLine(pass, userId, observer);
@@ -27,7 +30,7 @@ public sealed class RoomGrain : Grain, IRoomGrain
         // Awaited here alone: whoever is told of a new room may count on the next searcher finding it.
         await Report().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
         Settle();
-        if (refusal == Refusal.NoSuchRoom)
+        if (refusal == Refusal.NoSuchRoom && !IsRemembered)
         {
             // Names can be invented without end.
             DeactivateOnIdle();
@@ -63,7 +66,7 @@ public sealed class RoomGrain : Grain, IRoomGrain
     {
         if (entry is not Request.Create create)
         {
-            return entry is Request.Rejoin && ServerClock.Now - endedAt <= RoomLimits.RememberedSeconds ? Refusal.NoSeat : Refusal.NoSuchRoom;
+            return entry is Request.Rejoin && IsRemembered ? Refusal.NoSeat : Refusal.NoSuchRoom;
         }
 
         room = Room.Open(this.GetPrimaryKeyString(), create, line, ServerClock.Now);

@@ -108,6 +108,7 @@ public sealed class RejoinTests : IDisposable
         Host.Run(1);
 
         Assert.Equal((outcome, outcome is null ? 2 : 1), (match.Result?.Outcome, peer.Client.Room!.Players.Count));
+        Assert.Equal(outcome is null ? null : "txt_lostAway", match.Result?.WhyId);
         Assert.Equal(outcome is null ? [true, false] : [true], Heard("PauseGame"));
     }
 

@@ -259,6 +259,27 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsAwayForTooLongIsToldAmongTheRoomsThatTheOthersPlayOn()
+    {
+        Search();
+        var ann = Join("ann");
+        AwaitTheDeal();
+
+        // And nobody ends the match for the others by saying so.
+        ann.Client.Call("GameCompleteTime", ann.Client.NetworkTime, buffered: true);
+        Host.Run(0.2);
+        Assert.Equal(GameStates.IsPlaying, GameManager.CurrentGameState);
+
+        Runtime.Pause();
+        Host.Run(31);
+        Runtime.Resume();
+        Host.Run(1);
+        Assert.Equal([nameof(MatchNotice), MatchFlow.RoomsForFour], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
+        Assert.Equal("txt_playedOnAway", Scene.Find("Card/Message")!.Get<Text>()!.Id);
+        Assert.Single(ann.Client.Room!.Players);
+    }
+
+    [Fact]
     public void AgainstComputerPlayersAloneAnHourAwayIsNoTime()
     {
         Search();

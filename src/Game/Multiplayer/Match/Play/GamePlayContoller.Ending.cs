@@ -81,7 +81,8 @@ public sealed partial class GamePlayContoller
     }
 
     /// <summary>The room has let the player go.</summary>
-    public void LoseByDisconnection(string whyId = "txt_lostLine")
+    /// <param name="whyId">The sentence that tells the player so.</param>
+    public void LoseByDisconnection(string? whyId = null)
     {
         if (!isGameCompleted)
         {
