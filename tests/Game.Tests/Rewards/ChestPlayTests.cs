@@ -37,7 +37,7 @@ public sealed class ChestPlayTests
     public void TheSetupSaysWhyAPuzzleBringsNoChest()
     {
         using var game = TestGame.Showing("chest-no-place");
-        Text Caption() => PieceSelectPopupFilter.instance!.RewardRow.Child("Caption")!.Get<Text>()!;
+        Text Caption() => Scene.Find("Options/Reward/Caption")!.Get<Text>()!;
         Assert.Equal("txt_chestPlacesFull", Caption().Id);
 
         game.GoBack();
