@@ -16,6 +16,12 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Widens or narrows the cells so that the columns fill the group.</summary>
     public bool ExpandWidth { get; set => Change(ref field, value); }
 
+    /// <summary>Lets a last row that is not full share its whole width.</summary>
+    public bool FillsRow { get; set => Change(ref field, value); }
+
+    /// <summary>Lowers the cells when the group is too low for all rows.</summary>
+    public bool FitsHeight { get; set => Change(ref field, value); }
+
     public override Vector2 Measure()
     {
         var (counts, cell) = Shape(Members().Count);
@@ -30,7 +36,10 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < members.Count; i++)
         {
             var place = Rows > 0 ? new Vector2(i / Rows, i % Rows) : new Vector2(i % (int)counts.X, i / (int)counts.X);
-            Place(members[i], origin + place * (cell + Spacing), cell);
+            var own = FillsRow && Rows == 0 && members.Count - ((int)place.Y * (int)counts.X) is var rest && rest < counts.X
+                ? cell with { X = (Extent(counts, cell).X + Spacing.X) / rest - Spacing.X }
+                : cell;
+            Place(members[i], origin + place * (own + Spacing), own);
         }
     }
 
@@ -45,6 +54,8 @@ public sealed class GridLayout : LayoutGroup
 
         var room = InnerSize.X + Spacing.X;
         var columns = Columns > 0 ? Columns : Math.Max(1, (int)((room + 0.01f) / (Cell.X + Spacing.X)));
-        return (new Vector2(columns, (count + columns - 1) / columns), ExpandWidth ? Cell with { X = room / columns - Spacing.X } : Cell);
+        var rows = (count + columns - 1) / columns;
+        var height = FitsHeight && rows > 0 ? Math.Min(Cell.Y, (InnerSize.Y + Spacing.Y) / rows - Spacing.Y) : Cell.Y;
+        return (new Vector2(columns, rows), new Vector2(ExpandWidth ? room / columns - Spacing.X : Cell.X, height));
     }
 }

@@ -15,6 +15,8 @@ public sealed class MatchPlayTests : IDisposable
 
     private static Node Result => WinnerScreen.Instance!.Node;
 
+    private static IEnumerable<string> Buttons => Result.Child("Buttons")!.Children.Where(button => button.ActiveSelf).Select(button => button.Name);
+
     private HeadlessHost Host => game.Host;
 
     public void Dispose() => game.Dispose();
@@ -38,8 +40,9 @@ public sealed class MatchPlayTests : IDisposable
         Assert.False(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
         Assert.Equal(coinsBefore + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
         StackManager.Instance.OnBackButtonPressed();
-        Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
-        Assert.True(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Assert.Equal(["btn_back", "btn_chat", "btn_play"], Buttons);
+        Host.RunUntil(() => Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
+        Host.Run(4);
         Assert.Equal(coinsBefore + 110 + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
 
         Host.Run(1);
@@ -210,8 +213,8 @@ public sealed class MatchPlayTests : IDisposable
         Host.Run(0.2);
         Assert.Equal((MatchOutcome.Won, "txt_oppLeftMatch"), (match.Result!.Outcome, match.Node.Find("youLose/Label")!.Get<Text>()!.Id));
         AwaitResult();
-        Host.RunUntil(() => Result.Find("Buttons/btn_play")!.ActiveSelf);
-        Assert.False(Result.Find("Buttons/btn_rematch")!.ActiveSelf);
+        Host.RunUntil(() => !Result.Find("Buttons/btn_rematch")!.ActiveSelf);
+        Assert.True(Result.Find("Buttons/btn_play")!.ActiveSelf);
     }
 
     [Fact]
@@ -320,7 +323,7 @@ public sealed class MatchPlayTests : IDisposable
         FinishTheRace();
         AwaitResult();
         Host.Run(2);
-        Assert.Equal(["btn_back", "btn_chat"], Result.Child("Buttons")!.Children.Where(button => button.ActiveSelf).Select(button => button.Name));
+        Assert.Equal(["btn_back", "btn_chat"], Buttons);
         Assert.Single(peer.Client.Room!.Players);
     }
 
@@ -336,7 +339,7 @@ public sealed class MatchPlayTests : IDisposable
         AwaitResult();
         Host.Run(2);
         Assert.Equal(
-            (offersRematch, !offersRematch, offersRematch ? 2 : 1),
+            (offersRematch, true, offersRematch ? 2 : 1),
             (Result.Find("Buttons/btn_rematch")!.ActiveSelf, Result.Find("Buttons/btn_play")!.ActiveSelf, peer.Client.Room!.Players.Count));
     }
 

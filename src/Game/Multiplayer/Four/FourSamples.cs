@@ -94,5 +94,9 @@ internal static class FourSamples
     }
 
     [SampleScene("four-video-help")]
-    private static IEnumerator Help() => Result(ownInEight: 1, offersSeen: 0);
+    private static IEnumerator Help()
+    {
+        FirebaseController.remoteConfig.FourPlayer_isShowWinnerscreenBlackVideoHelp = 1;
+        return Result(ownInEight: 1, offersSeen: 0);
+    }
 }

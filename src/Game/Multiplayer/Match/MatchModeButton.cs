@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>On a way to play of the home: names the first room's prize, and takes the portraits off when the words need their room.</summary>
+/// <summary>On a way to play of the home: names the first room's prize, for four also what it costs, and takes the portraits off when the words need their room.</summary>
 public sealed class MatchModeButton : Component
 {
     private const float NarrowestWithSign = 280;
@@ -30,5 +30,12 @@ public sealed class MatchModeButton : Component
         }
     }
 
-    private void ShowPrize() => note.SetId("txt_winCoins", ("###", (MatchRoom.Offered(players).FirstOrDefault()?.WinnersShare ?? 0).ToString("N0", Localisation.Numbers)));
+    private void ShowPrize()
+    {
+        var room = MatchRoom.Offered(players).FirstOrDefault();
+        var costs = room is { IsForFour: true, Fee: > 0 };
+        note.SetId(costs ? "txt_payAndWin" : "txt_winCoins", ("###", Amount(room?.WinnersShare)), ("@@@", Amount(room?.Fee)));
+
+        static string Amount(int? coins) => (coins ?? 0).ToString("N0", Localisation.Numbers);
+    }
 }

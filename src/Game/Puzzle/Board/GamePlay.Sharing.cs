@@ -63,6 +63,7 @@ public sealed partial class GamePlay
         var air = Hand.GiveUp(piece) ?? Raise(piece, [piece]);
         setOut?.Invoke(heldAt ?? Table.piceHolder.ToPixels(air.Pose.Body));
         air.Pose = air.Pose with { Height = 1 };
+        Tray.LeaveVacant(piece);
         var drop = Board.PlaceForOther(piece);
         air.Land(OtherFlightSeconds, () =>
         {

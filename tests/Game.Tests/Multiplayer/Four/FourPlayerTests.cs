@@ -297,10 +297,14 @@ public sealed class FourPlayerTests : IDisposable
     public void TheResultCarriesChatAndTeachesItsVideoBeforeANewLevelAndANewMatch()
     {
         Prefs.SetInt("isVideoBtnPopupShow", 0);
+        FirebaseController.remoteConfig.FourPlayer_isShowWinnerscreenBlackVideoHelp = 1;
         UserProfile.Instance.userData.currentLevelAchievedExPoints = LevelTable.XpToLeave(1) - 1;
         Search();
         var ann = Join("ann");
         AwaitTheDeal();
+        ann.Client.Call("ChatMessage", "Emoji_2_ann");
+        Host.Run(0.1);
+        Assert.Equal([null, null, null, 2], Scene.Find<HUD_4Player>()!.Node.AllBelow<ChatBubble>().Select(bubble => bubble.Message?.Number).Order());
         ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "0", "1"], toAll: true);
         Host.RunUntil(() => WinnerScreen.Instance is not null);
         Host.Run(8);

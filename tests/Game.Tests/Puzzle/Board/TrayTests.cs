@@ -38,6 +38,25 @@ public sealed class TrayTests
     }
 
     [Fact]
+    public void NothingMovesUnderThePointerWhenSomebodyElseTakesAPiece()
+    {
+        using var rig = new TableRig(70);
+        rig.Host.Run(1);
+        var (first, second, aimedAt) = (rig.Board.Tray[0], rig.Board.Tray[1], rig.Board.Tray[2]);
+        var place = rig.Game.Tray.ShownCentre(aimedAt);
+        rig.Host.Hover(place);
+        rig.Game.PlaceForOther(second);
+        rig.Host.Run(1);
+        rig.Game.PlaceForOther(first);
+        rig.Host.Run(1);
+        Assert.Equal((place, aimedAt), (rig.Game.Tray.ShownCentre(aimedAt), rig.Table.TrayPieceAt(place)));
+
+        rig.Host.Hover(rig.PixelOf(default));
+        rig.Host.Run(1);
+        Assert.Equal(rig.Table.TraySlotCentre(0), rig.Game.Tray.ShownCentre(aimedAt));
+    }
+
+    [Fact]
     public void ItsScrollBarTakesNoPressFromTheTable()
     {
         using var rig = new TableRig(280);

@@ -8,6 +8,8 @@ public sealed class HUD_player : Component
     [Child("Wide")] private Node wide = null!;
     [Child("Narrow")] private Node narrow = null!;
 
+    [Child("Response")] private ChatBubble response = null!;
+
     private MatchSeat? seat;
 
     public int score { get; private set; }
@@ -33,9 +35,17 @@ public sealed class HUD_player : Component
         OnScoreUpdated(taken.Player.userUID, taken.Player.score);
     }
 
-    protected override void Enable() => StatsHelper.OnPlayerScoreUpdated += OnScoreUpdated;
+    protected override void Enable()
+    {
+        StatsHelper.OnPlayerScoreUpdated += OnScoreUpdated;
+        GameController.OnChatMessageReceived += OnChatMessageReceived;
+    }
 
-    protected override void Disable() => StatsHelper.OnPlayerScoreUpdated -= OnScoreUpdated;
+    protected override void Disable()
+    {
+        StatsHelper.OnPlayerScoreUpdated -= OnScoreUpdated;
+        GameController.OnChatMessageReceived -= OnChatMessageReceived;
+    }
 
     protected override void Resized() => narrow.ActiveSelf = !(wide.ActiveSelf = Node.Width >= NarrowestWide);
 
@@ -45,6 +55,14 @@ public sealed class HUD_player : Component
         {
             Array.ForEach(Faces, face => MatchPanel.pointAnim(face.Child("Score")!.Get<Text>()!, total, score));
             score = total;
+        }
+    }
+
+    private void OnChatMessageReceived(string id)
+    {
+        if (seat is not null && ChatMessage.Parse(id, from: seat.Player.userUID) is { } message)
+        {
+            response.Show(message);
         }
     }
 

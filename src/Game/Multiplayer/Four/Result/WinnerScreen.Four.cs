@@ -13,9 +13,10 @@ public sealed partial class WinnerScreen : ILevelUpGround
 
     private void ShowRanking(MatchRanking ranking)
     {
-        userLeft.Parent!.ActiveSelf = false;
+        userLeft.Parent!.ActiveSelf = txtResult.Node.Parent!.ActiveSelf = false;
         FourPlayerObj = Template.Spawn<WinnerScreenManager>("Match/Four/Ranking", Node);
         FourPlayerObj.Node.SiblingIndex = rewardGrid.SiblingIndex;
+        rewardGrid.SetParent(FourPlayerObj.Node.Child("Prizes"));
         FourPlayerObj.Show(ranking);
         (chat.PlayerResponse, chat.OtherPlayerResponse) = (FourPlayerObj.OwnRow.OtherPlayerResponse, null);
         title.Id = ranking.Place == 1 ? title.Id : $"txtPlace{ranking.Place}";

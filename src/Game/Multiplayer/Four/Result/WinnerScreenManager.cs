@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>The ranking of a match for four: sends one, accepts the first that arrives, and lists it on the result.</summary>
 public sealed class WinnerScreenManager : Component
 {
-    [Child(".")] private WinnerScreenPlayerItem[] players = [];
+    [Child("Rows")] private WinnerScreenPlayerItem[] players = [];
 
     /// <summary>The rows are filled; nothing of the match is needed any longer.</summary>
     public static event Action? OnGameResultPublished;

@@ -61,14 +61,14 @@ public sealed class WinnerScreenPlayerItem : Component
 
     protected override void Enable() => GameController.OnChatMessageReceived += OnChatMessageReceived;
 
-    // The bubble stands where the name does.
-    protected override void LateUpdate() => nikName.Node.ActiveSelf = ScoreTxt.Node.ActiveSelf = OtherPlayerResponse.Message is null;
+    // The bubble stands where the prize does.
+    protected override void LateUpdate() => coinCount.Node.Parent!.Group().Alpha = OtherPlayerResponse.Message is null ? 1 : 0;
 
     protected override void Disable() => GameController.OnChatMessageReceived -= OnChatMessageReceived;
 
     private void OnChatMessageReceived(string id)
     {
-        if (id.Split('_', 3) is [_, _, var sender] && sender == seat.Player.userUID && ChatMessage.Parse(id) is { } message)
+        if (ChatMessage.Parse(id, from: seat.Player.userUID) is { } message)
         {
             OtherPlayerResponse.Show(message);
         }

@@ -163,10 +163,11 @@ public sealed partial class GamePlayContoller : Component
     private void onPieceBreak(PiceDetails piece, int gain, MatchSeat seat)
     {
         var (table, isPieceHand) = (Game.Table, Game.Hand.Holds(piece));
+        var burst = Game.Board.Tray.Contains(piece) ? 1 : BurstScale(Game.Puzzle.Pieces, Game.Board.isPortrait);
         var cell = Game.Board.Layout.BoxSize.Y / 100;
         Game.PlaceForOther(
             piece,
-            setOut: pixel => Effects.Spawn("opponent_break", table.AirLayer, table.AirLayer.FromPixels(pixel), Canvas.StageScale),
+            setOut: pixel => Effects.Spawn("opponent_break", table.AirLayer, table.AirLayer.FromPixels(pixel), burst * Canvas.StageScale),
             landed: () =>
             {
                 UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Opponent_Piece_Break);
@@ -177,6 +178,18 @@ public sealed partial class GamePlayContoller : Component
                 }
             });
     }
+
+    /// <summary>How large a piece bursts that lay on the table. In the tray all are of one size.</summary>
+    private static float BurstScale(int pieces, bool isPortrait) => (pieces, isPortrait) switch
+    {
+        (24, true) or (70, true) => 1.5f,
+        (24, false) or (70, false) or (35, true) => 2,
+        (35, false) => 2.5f,
+        (140, true) => 1.3f,
+        (176, true) => 1.2f,
+        (140 or 176, false) => 1.5f,
+        _ => 1,
+    };
 
     private void ShowGain(string effect, PiceDetails piece, int points)
     {

@@ -16,11 +16,11 @@ internal static class MatchSamples
     /// <summary>Also what the result shows when it is opened by its name alone.</summary>
     public static MatchResult WonResult() => Result(MatchOutcome.Won, own: 96, other: 71);
 
-    private static MatchSession Seat(PuzzleStart start, MatchPlan plan)
+    private static MatchSession Seat(PuzzleStart start, MatchPlan plan, bool isPerson = false)
     {
         plan = plan with { Room = plan.Room with { Pieces = start.Pieces }, Friend = MatchPlan.Present.Friend };
         plan.Choose();
-        var session = NetworkManager.Client.InRoom ? new MatchSession(plan) : new MatchSession(plan) { Computer = new(5, AIPlayerType.Medium), Opponent = Yuki() };
+        var session = NetworkManager.Client.InRoom ? new MatchSession(plan) : isPerson ? new MatchSession(plan) { Opponent = Yuki() } : new MatchSession(plan) { Computer = new(5, AIPlayerType.Medium), Opponent = Yuki() };
         session.Begin();
         return session;
     }
@@ -40,10 +40,10 @@ internal static class MatchSamples
         CompletedAchievementIds = "2_3_1;14_1_0",
     };
 
-    private static MatchResult Result(MatchOutcome outcome, int own, int other)
+    private static MatchResult Result(MatchOutcome outcome, int own, int other, bool isPerson = false)
     {
         var start = new PuzzleStart(BoardSamples.Picture, 70);
-        var session = Seat(start, new(GameMode.PieceBase, MatchRoom.ForTwo[2]));
+        var session = Seat(start, new(GameMode.PieceBase, MatchRoom.ForTwo[2]), isPerson);
         GameController.Instance.CountWin(isPlayers: outcome == MatchOutcome.Won);
         var result = new MatchResult(session, start with { Kind = new MatchPuzzle(session) }, outcome, new MatchScore(GameMode.PieceBase, own, other));
         UserProfile.AddCoins(result.Winnings);
@@ -103,6 +103,14 @@ internal static class MatchSamples
 
     [SampleScene("match-result-lost")]
     private static IEnumerator LosersResult() => Show(Result(MatchOutcome.Lost, own: 80, other: 84));
+
+    [SampleScene("match-result-person")]
+    private static IEnumerator PersonsResult()
+    {
+        var result = Result(MatchOutcome.Won, own: 96, other: 71, isPerson: true);
+        GameController.Instance.isOtherPlayerConnected = true;
+        return Show(result);
+    }
 
     [SampleScene("match-result-draw")]
     private static IEnumerator Draw() => Show(Result(MatchOutcome.Draw, own: 82, other: 82));

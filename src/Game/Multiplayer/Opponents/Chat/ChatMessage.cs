@@ -49,6 +49,9 @@ public readonly record struct ChatMessage(bool IsEmoji, int Number)
             ? new(group == EmojiGroup, number)
             : null;
 
+    /// <summary>The same, if it comes from this player of a match for four.</summary>
+    public static ChatMessage? Parse(string id, string from) => id.Split('_', 3) is [_, _, var sender] && sender == from ? Parse(id) : null;
+
     /// <summary>What the computer says after a match: an emoji and, unless one side was far ahead, a few words.</summary>
     public static ChatMessage[] AfterMatch(int gap, bool isFirstMatch, Random random)
     {

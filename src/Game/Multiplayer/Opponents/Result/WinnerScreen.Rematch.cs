@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Pexlor;
 
-// Playing again: with the same opponent once both have asked, or with a new one when they cannot.
+// Playing again: with somebody new at any moment, or with the same person once both have asked.
 public sealed partial class WinnerScreen
 {
     private const string DeclineText = "txt_cantplayAgain";
@@ -27,11 +27,9 @@ public sealed partial class WinnerScreen
         if (!isDeclined && doLeaveRoom)
         {
             isDeclined = true;
-            if (!isAgainstComputer && !Result.Room.IsForFour)
-            {
-                // Should the opponent still be there, they must not wait for an answer.
-                NetworkManager.Client.LeaveRoom();
-            }
+
+            // Should the opponent still be there, they must not wait for an answer.
+            NetworkManager.Client.LeaveRoom();
 
             AdsManager.Instance.ShowAd_Multi(Multi_Ads_Location.cantPlay, isCounted: true);
             Invoke(nameof(ShowDecline), 0.5);
@@ -40,18 +38,13 @@ public sealed partial class WinnerScreen
 
     private void OfferRematch()
     {
-        // Four never play again together, but stay in their room for the chat.
-        if (Result.Room.IsForFour)
-        {
-            RematchButton.ActiveSelf = false;
-            return;
-        }
+        Array.ForEach([RematchButton, PlayButton], ShowPrice);
+        PlayButton.ActiveSelf = MayPlayOn;
 
-        RematchButton.ActiveSelf = OffersRematch && !DoEnableChestHelpFlow && (isAgainstComputer || CanAfford);
-        if (isAgainstComputer)
+        // Four never play again together, but stay in their room for the chat.
+        RematchButton.ActiveSelf = OffersRematch && MayPlayOn && !isAgainstComputer && !Result.Room.IsForFour;
+        if (isAgainstComputer || Result.Room.IsForFour)
         {
-            // Nobody has to be asked, so a new match need not wait for the end of the chat.
-            PlayButton.ActiveSelf = !OffersRematch && MayPlayOn;
             return;
         }
 
@@ -68,9 +61,15 @@ public sealed partial class WinnerScreen
         }
     }
 
+    private void ShowPrice(Node button)
+    {
+        button.Child("Price")!.ActiveSelf = Result.Room.Fee > 0;
+        button.Find("Price/Fee")!.Get<Text>()!.SetFigures($"{Result.Room.Fee:N0}");
+    }
+
     private void ShowDecline()
     {
-        if (PlayButton.ActiveSelf)
+        if (!RematchButton.ActiveSelf && !hasAsked)
         {
             // Nobody could ask, so nobody declines.
             return;
@@ -78,9 +77,8 @@ public sealed partial class WinnerScreen
 
         chat.OtherPlayerResponse?.Say(DeclineText);
         RematchButton.ActiveSelf = false;
-        PlayButton.ActiveSelf = MayPlayOn;
 
-        // It stands where the rematch button stood, under a click that may be on its way.
+        // The other button takes its place, under a click that may be on its way.
         InputController.Instance.DisableInputForDelay(SkipArea.SecondClickSeconds);
     }
 
@@ -92,15 +90,12 @@ public sealed partial class WinnerScreen
             yield return Wait.Seconds(2);
             chat.OtherPlayerResponse!.Show(message);
         }
-
-        yield return Wait.Seconds(2);
-        onCantplayAgain();
     }
 
     private void OnRematchButtonPressed()
     {
         RematchButton.ActiveSelf = false;
-        if (isDeclined || !(isAgainstComputer || GameController.Instance.isOtherPlayerConnected))
+        if (isDeclined || !GameController.Instance.isOtherPlayerConnected)
         {
             onCantplayAgain();
             return;

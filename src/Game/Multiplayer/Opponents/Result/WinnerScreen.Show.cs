@@ -90,7 +90,7 @@ public sealed partial class WinnerScreen
         {
             StartRoutine(onAIPlayerChat());
         }
-        else if (!GameController.Instance.isOtherPlayerConnected || Result.Room.IsForFour)
+        else if (!GameController.Instance.isOtherPlayerConnected && !Result.Room.IsForFour)
         {
             onCantplayAgain();
         }

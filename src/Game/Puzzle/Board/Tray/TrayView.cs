@@ -18,6 +18,9 @@ public sealed class TrayView : Component
     private readonly List<TrayPiece> offered = [];
     private readonly List<PiceDetails> inSight = [];
 
+    /// <summary>The slots that others have emptied under the pointer, in order. Were they closed at once, it would pick up a neighbour.</summary>
+    private readonly List<int> vacant = [];
+
     [Child("Scroll")] private ScrollManager scrlRect = null!;
     [Child("Scroll/Container")] private Node scrollContainer = null!;
     [Child("Rim")] private Node rim = null!;
@@ -30,6 +33,7 @@ public sealed class TrayView : Component
     private TableBands bands;
     private float pieceSize;
     private (PiceDetails Piece, int Slot)? gap;
+    private float offsetWhenVacant;
 
     /// <summary>At 0 the pieces wait beside the window.</summary>
     private float dealTime;
@@ -109,7 +113,7 @@ public sealed class TrayView : Component
         for (var index = 0; index < order.Count; index++)
         {
             var item = all[order[index]._PiceName];
-            item.SendTo(Grid.CellOf(index), glides: item.IsOffered && !isFilterSwitched && !inAir.Contains(item.Piece));
+            item.SendTo(Grid.CellOf(SlotShown(index)), glides: item.IsOffered && !isFilterSwitched && !inAir.Contains(item.Piece));
         }
 
         offered.ForEach(item => item.IsOffered = false);
@@ -135,7 +139,19 @@ public sealed class TrayView : Component
     public void ShowGap(PiceDetails piece, int? slot)
     {
         gap = slot is { } wanted ? (piece, wanted) : null;
+        vacant.Clear();
         Refresh();
+    }
+
+    /// <summary>Keeps the slot of a piece empty that somebody else is taking, as long as the pointer rests on the tray.</summary>
+    public void LeaveVacant(PiceDetails piece)
+    {
+        if (gap is null && offered.FindIndex(item => item.Piece == piece) is >= 0 and var index && RestsOnTray)
+        {
+            vacant.Add(SlotShown(index));
+            vacant.Sort();
+            offsetWhenVacant = scrlRect.Offset;
+        }
     }
 
     /// <summary>Deals the pieces in from the side, from the tray's start. They can be taken meanwhile.</summary>
@@ -200,6 +216,12 @@ public sealed class TrayView : Component
             return;
         }
 
+        if (vacant.Count > 0 && (!RestsOnTray || scrlRect.Offset != offsetWhenVacant))
+        {
+            vacant.Clear();
+            Refresh();
+        }
+
         foreach (var item in offered)
         {
             isStale |= item.Advance(Clock.RealDelta);
@@ -222,6 +244,8 @@ public sealed class TrayView : Component
 
     protected override void Destroyed() => sharp?.Dispose();
 
+    private bool RestsOnTray => Input.LastPointerKind == PointerKind.Mouse && !Input.IsPointerDown && Contains(Input.MousePosition);
+
     private Vector2 UpperLeft => new(Node.Rect.Min.X, Node.Rect.Max.Y);
 
     private Vector2 PlaceAt(Vector2 pixel)
@@ -234,9 +258,11 @@ public sealed class TrayView : Component
 
     private Vector2 FromCorner(Vector2 place) => bands.IsPortrait ? new(place.Y, -place.X) : new(place.X, -place.Y);
 
+    private int SlotShown(int index) => vacant.Aggregate(index, (slot, empty) => empty <= slot ? slot + 1 : slot);
+
     private void SizeContainer()
     {
-        scrollContainer.Size = Vector2.Abs(FromCorner(new Vector2(bands.TrayThickness, Grid.LengthOf(offered.Count))));
+        scrollContainer.Size = Vector2.Abs(FromCorner(new Vector2(bands.TrayThickness, Grid.LengthOf(offered.Count + vacant.Count))));
         isStale = true;
     }
 
