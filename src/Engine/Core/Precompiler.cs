@@ -47,7 +47,7 @@ public static class Precompiler
 
     private static void CompileWhereNeeded(IReadOnlyList<Type> types)
     {
-        if (!IsCompiledAhead(types[0].Assembly.Location))
+        if (!IsCompiledAhead(Path.Combine(AppContext.BaseDirectory, types[0].Assembly.GetName().Name + ".dll")))
         {
             Compile(types.Concat(Beneath));
         }

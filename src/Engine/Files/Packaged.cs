@@ -20,7 +20,7 @@ public static class Packaged
         var folder = Path.GetDirectoryName(full)!;
         var name = Path.GetFileName(full);
         return Directory.Exists(folder)
-            ? Directory.EnumerateFiles(folder, name + ".*")
+            ? Directory.EnumerateFiles(folder)
                 .Where(file => Path.GetFileNameWithoutExtension(file) == name)
                 .Min(StringComparer.Ordinal)
             : null;

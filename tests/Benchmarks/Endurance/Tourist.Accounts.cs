@@ -31,7 +31,7 @@ internal sealed partial class Tourist
     {
         var (social, friend) = (FacebookManager.Instance, AccountCode.New().Id);
         var (player, me) = (DataBaseManager.Instance.UniqueId, social.meId);
-        if (Hands.Find("btn-gift") is null)
+        if (Hands.Find("btn-friendsList") is null)
         {
             return;
         }
@@ -47,7 +47,8 @@ internal sealed partial class Tourist
         {
             social.GetOtherDataAfterVarification();
             hands.Wait(1);
-            Open("btn-gift");
+            Open("btn-friendsList");
+            Follow("btn_gifts");
             hands.Wait(1);
             Follow("btn_accept");
             Wander(presses: 3);

@@ -20,7 +20,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
     [
         ["starContent"], ["btn-weekly", "btn_rules"], ["SpotAdObject"], ["btn-settings", "MoreApps"], ["OwnPuzzleContent", "btn_create", "btn_add", "btn_Camera"],
         ["btn-friendsList", "btn-invite"], ["btn-friendsList", "Profile"], ["btn-friendsList", "btn-challenge"],
-        ["btn-gift", "btn_sendGift"], ["btn-gift", "btn_request"],
+        ["btn-friendsList", "btn_gifts", "btn_sendGift"], ["btn-friendsList", "btn_gifts", "btn_request"],
     ];
 
     private readonly Dictionary<(string Screen, string Button), int> tried = [];

@@ -6,6 +6,8 @@ public sealed class TwoFormsTests
     [InlineData("awards-some")]
     [InlineData("settings")]
     [InlineData("shop")]
+    [InlineData("home-full")]
+    [InlineData("catalogue-new")]
     public void AWindowThatGrowsAndShrinksGivesEveryPartItsPlaceBack(string scene)
     {
         using var game = TestGame.Showing(scene);

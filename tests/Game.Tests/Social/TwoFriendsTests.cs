@@ -60,7 +60,7 @@ public sealed class TwoFriendsTests : IDisposable
         () => Do(() => Fill("Card/Field", AccountCode.Grouped(told["Ben"]))),
         () => Click(game, "btn_invite", "InviteDialog/MainContent/Card/btn_close", "btn_back"),
         () => Until(() => Social.Friends.Any()),
-        () => Click(game, "btn-gift", "btn_sendGift", "Content/btn_send"),
+        () => Click(game, "btn-friendsList", "btn_gifts", "btn_sendGift", "Content/btn_send"),
         () => Until(() => Scene.Find("Card/Empty/Words")?.Get<Text>() is { Id: "txt_allGiftedToday", IsLive: true }),
         () => Do(EpisodeScreen.Instance!.DestroyOtherScreen),
         () => Until(() => !ChallengeNotice.IsShown),
@@ -77,7 +77,7 @@ public sealed class TwoFriendsTests : IDisposable
             () => Until(() => Social.Inviters.Count == 1),
             () => Click(game, "btn-friendsList", "btn_accept", "btn_back"),
             () => Until(() => Social.lstAppRequestsData.Count == 1),
-            () => Click(game, "btn-gift", "btn_accept"),
+            () => Click(game, "btn-friendsList", "btn_gifts", "btn_accept"),
             () => Do(() => Assert.Equal(coins + 50, UserProfile.CoinBalance)),
             () => Click(game, "NotificationPopup_1/Card/btn_play", "Photo_0"),
         ];

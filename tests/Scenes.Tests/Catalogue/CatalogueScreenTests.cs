@@ -51,7 +51,7 @@ public sealed class CatalogueScreenTests : IDisposable
         var board = game.AwaitBoard();
         board.Board.PlaceInAdvance(Enumerable.Range(0, board.Puzzle.Pieces / 2));
         board.onExit();
-        Assert.Matches("^(48|50) %$", Words("img_z1")[0]);
+        Assert.Matches("^(48|50)%$", Words("img_z1")[0]);
 
         LocaleManager.Instance!.ChangeLocale("German");
         game.Host.Run(0.2);
@@ -285,7 +285,7 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.Run(1.5);
 
         Assert.True(Mask.Shows(Tile("img_l1")) && Tile("img_l1").GetBelow<CheckObjVisible>()!.HasPicture);
-        Assert.InRange(Shown.GetBelow<TileGrid>()!.Node.Children.Count, 8, 50);
+        Assert.InRange(Shown.GetBelow<TileGrid>()!.Node.Children.Count, 8, 60);
     }
 
     [Fact]
@@ -418,6 +418,7 @@ public sealed class CatalogueScreenTests : IDisposable
     [Fact]
     public void TheBannersStandStillUntilTurnedAndThenGoRound()
     {
+        game.Host.Resize(1000, 1136);
         game.Tap("btn-discovery");
         var banners = Shown.GetBelow<BannerCarousel>()!;
         var middle = banners.Node.PixelBounds.Center;
@@ -434,6 +435,27 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.Run(10);
         Assert.Equal(1, Shown.GetBelow<BannerCarousel>()!.nos_i);
         Assert.Equal(12, Shown.AllBelow<CategoryTile>().Select(tile => tile.Cover!.CategoryId).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(1112)]
+    [InlineData(1440)]
+    public void InAWideWindowEveryKindOfPictureComesByBesideTheFirstBanner(int width)
+    {
+        game.Host.Resize(width, 900);
+        game.Tap("btn-discovery");
+        var banners = Shown.GetBelow<BannerCarousel>()!;
+        HashSet<string> seen = [];
+        for (var last = 0; last < banners.nos_i;)
+        {
+            last = banners.nos_i;
+            seen.UnionWith(banners.Node.AllBelow<CategoryTile>().Where(tile => Mask.Shows(tile.Node, -10)).Select(tile => tile.Cover!.CategoryId));
+            Assert.True(banners.Node.Find("First/Banner_1")!.IsActive);
+            banners.Node.Child("btn_right")!.Get<Button>()!.Press();
+            game.Host.Run(1);
+        }
+
+        Assert.Equal(2 * BannerChoice.PerBanner, seen.Count);
     }
 
     [Fact]

@@ -87,7 +87,10 @@ public sealed class FriendsTests
     public void TheWayToTheFriendsLeadsThroughSigningIn()
     {
         using var game = Start(withFriends: true);
-        game.Tap("btn-friendsList", "btn_getCoins", "btn_signIn");
+        Assert.Null(Scene.Find("btn-friendsList"));
+        EpisodeScreen.Instance!.OnFriendsButton();
+        game.Host.Run(0.6);
+        game.Tap("btn_getCoins", "btn_signIn");
         Assert.Equal("txt_signInNoName", Scene.Find("Card/Note")!.Get<Text>()!.Id);
         game.GoBack();
         Assert.Equal((LoginToFacebook.ScreenName, false), (TestGame.Top, Social.IsUserLoggedIn()));
@@ -136,13 +139,13 @@ public sealed class FriendsTests
         using var game = Start(withFriends: true);
         var me = game.SignIn("Anna").Id;
         var (ben, cleo) = (game.AddFriend("Ben"), game.AddFriend("Cleo"));
-        game.Tap("btn-gift", "btn_sendGift", $"Friend_{cleo}/Switch", "Content/btn_send");
+        game.Tap("btn-friendsList", "btn_gifts", "btn_sendGift", $"Friend_{cleo}/Switch", "Content/btn_send");
         Assert.Equal((1, 0), (Gifts(ben), Gifts(cleo)));
 
         game.As(cleo, graph => graph.SendRequests([me], AppRequestsData.Wish));
         game.Restart();
         game.Rest();
-        game.Tap("btn-gift", "btn_send");
+        game.Tap("btn-friendsList", "btn_gifts", "btn_send");
         Assert.Equal((1, 0), (Gifts(cleo), Social.lstAppRequestsData.Count));
 
         Assert.Equal([cleo], SendToBoth());
@@ -204,7 +207,7 @@ public sealed class FriendsTests
         game.As(ben, graph => graph.SendRequests([me], AppRequestsData.Gift));
         Social.GetAppRequestData();
         TestCloud.Settle(game);
-        game.Tap("btn-gift");
+        game.Tap("btn-friendsList", "btn_gifts");
         var gift = Assert.Single(Social.lstAppRequestsData);
         Assert.True(TestCloud.Ask(game, backEnd => new SocialGraph(backEnd, DataBaseManager.Instance.UniqueId, me).TakeGift(gift.request_id, gift.data, "other")));
 

@@ -5,7 +5,7 @@ public sealed class FourPlayerButton : Component
 {
     private const string PressedKey = "FourPlayerModeButtonPressed";
 
-    [Child("Sign/FourPlayerNotifyAnim")] private Node FourPlayerNotifyAnim = null!;
+    [Child("FourPlayerNotifyAnim")] private Node FourPlayerNotifyAnim = null!;
 
     protected override void Enable() => FourPlayerNotifyAnim.ActiveSelf = Prefs.GetInt(PressedKey) == 0;
 

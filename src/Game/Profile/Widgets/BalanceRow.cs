@@ -11,6 +11,9 @@ public sealed class BalanceRow : Component
     /// <summary>The header's title, which takes as much of that room as its words need.</summary>
     public Text? Title { get; set; }
 
+    /// <summary>What stands between the title and the balances in the wide form.</summary>
+    public Node? After { get; set; }
+
     /// <summary>On a popup: lies exactly on the row of the screen beneath, which would otherwise show beside it.</summary>
     public bool CoversThoseBeneath { get; set; }
 
@@ -20,7 +23,7 @@ public sealed class BalanceRow : Component
     {
         if (Title is not null)
         {
-            var end = Title.Node.ToWorld(Title.Node.Rect.Min + new Vector2(Title.Lines.Size.X, 0));
+            var end = Canvas.IsWide && After is not null ? After.ToWorld(After.Rect.Max) : Title.Node.ToWorld(Title.Node.Rect.Min + new Vector2(Title.Lines.Size.X, 0));
             RoomAtLeft = Node.Parent!.FromWorld(end).X - Node.Parent.Rect.Min.X + GapToTitle;
         }
 

@@ -1,10 +1,9 @@
 namespace Pexlor;
 
-/// <summary>The home's way to the treasure. It appears with the first piece, and counts the pieces or asks to be claimed.</summary>
+/// <summary>The home's way to the treasure. It appears with the first piece; its badge counts the pieces, or says that the treasure is full.</summary>
 public sealed class TreasureButton : Component
 {
-    [Child("Tag/Label")] private Text txt_notification = null!;
-    [Child("Badge")] private Node badge = null!;
+    [Child("Badge/Label")] private Text txt_notification = null!;
 
     // It listens while it is hidden, too.
     protected override void Wake() => ChestBoxController.OnTreasuresChanged += CheckForChestCompletion;
@@ -18,8 +17,7 @@ public sealed class TreasureButton : Component
     private void CheckForChestCompletion()
     {
         var treasure = ChestBoxController.Instance.Treasures.Foremost;
-        badge.ActiveSelf = treasure?.status == PuzzleStatus.completed;
-        txt_notification.SetId(badge.ActiveSelf ? "btnClaim" : "txt_treasureCount", ("###", $"{treasure?.piecesPlaced.Count}"), ("@@@", $"{treasure?.totalPieces}"));
+        txt_notification.Value = treasure?.status == PuzzleStatus.completed ? "!" : $"{treasure?.piecesPlaced.Count}";
         Node.ActiveSelf = treasure is not null;
     }
 }

@@ -1,19 +1,13 @@
 namespace Pexlor;
 
-/// <summary>The home's buttons for signing in, the friends and the gifts, each shown only when it has something to offer.</summary>
+/// <summary>The home's button for signing in or, once that is done, for the friends. Its badge counts all that waits on the friends' page.</summary>
 public sealed class SocialButtons : AccountView
 {
     private const double FreshSeconds = 30;
-    private const float Spacing = 8;
-
-    /// <summary>With the button for signing in there may be five, which on a narrow stage must end above the play button. None has a badge then.</summary>
-    private const float CloseSpacing = 3;
 
     [Child("btn-FB")] private Node facebookBtn = null!;
     [Child("btn-friendsList")] private Node friendsButton = null!;
-    [Child("btn-friendsList/Badge/Label")] private Text invitations = null!;
-    [Child("btn-gift")] private Node btnGift = null!;
-    [Child("btn-gift/giftBadge/Label")] private Text giftCount = null!;
+    [Child("btn-friendsList/Badge/Label")] private Text news = null!;
 
     private double askedAt;
 
@@ -36,14 +30,11 @@ public sealed class SocialButtons : AccountView
     protected override void Show()
     {
         facebookBtn.ActiveSelf = Constants.isFacebookAvaiable && !Social.IsUserLoggedIn();
-        friendsButton.ActiveSelf = Constants.isFriendChallengEnable;
-        btnGift.ActiveSelf = FacebookManager.OffersFriends;
-        Node.Get<VerticalLayout>()!.Spacing = facebookBtn.ActiveSelf ? CloseSpacing : Spacing;
-        ShowCount(invitations, Social.Inviters.Count);
-        ShowCount(giftCount, Social.lstAppRequestsData.Count);
+        friendsButton.ActiveSelf = Constants.isFriendChallengEnable && !facebookBtn.ActiveSelf;
+        var waiting = Social.Inviters.Count + Social.lstAppRequestsData.Count;
+        news.Value = $"{waiting}";
+        news.Node.Parent!.ActiveSelf = waiting > 0;
     }
-
-    private static void ShowCount(Text badge, int count) => (badge.Value, badge.Node.Parent!.ActiveSelf) = ($"{count}", count > 0);
 
     private static void OnFriendsButtonPressed()
     {
@@ -52,8 +43,6 @@ public sealed class SocialButtons : AccountView
             EpisodeScreen.Instance?.OnFriendsButton();
         }
     }
-
-    private static void OnGiftButtonPressed() => StackManager.Instance.SpawnUIScreen(Social.IsUserLoggedIn() ? nameof(InboxAndSendGiftPopup) : LoginToFacebook.ScreenName);
 
     private void OnNews(object list) => Show();
 

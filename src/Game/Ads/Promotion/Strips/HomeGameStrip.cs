@@ -4,8 +4,9 @@ namespace Pexlor;
 public sealed class HomeGameStrip : GameStrip
 {
     private const float LeastAspect = 1.05f;
+    private const float LeastWideWidth = 1800;
 
-    protected override bool HasGames => base.HasGames && Screen.Aspect >= LeastAspect;
+    protected override bool HasGames => base.HasGames && (Canvas.IsWide ? Canvas.WindowSize.X >= LeastWideWidth : Screen.Aspect >= LeastAspect);
 
     protected override void Wake()
     {

@@ -1,14 +1,20 @@
 namespace Pexlor;
 
-/// <summary>The banners above the rows, one at a time. Once the player has turned them, they go on turning by themselves.</summary>
+/// <summary>
+/// The banners above the rows, one at a time. Once the player has turned them, they go on turning by themselves.
+/// In the wide form the first one stands still, and the kinds of pictures on the others turn beside it, as many at a time as fit.
+/// </summary>
 public sealed class BannerCarousel : Component, IDragHandler
 {
     private const float SlideSeconds = 0.7f;
     private const float LeastSwipe = 100;
     private const float Gap = 28;
+    private const int ColumnsOfFirst = 3;
 
     [Child("Viewport/BannerContent")] private Node BannerContent = null!;
     [Child("Viewport/BannerContent")] private AllPuzzleInBanner[] banners = [];
+    [Child("First")] private Node first = null!;
+    [Child("Viewport")] private Node viewport = null!;
     [Child("ImageBannerNo/Label")] private Text ImageBannerNo = null!;
     [Child("btn_left")] private Node left = null!;
     [Child("btn_right")] private Node right = null!;
@@ -18,9 +24,21 @@ public sealed class BannerCarousel : Component, IDragHandler
     /// <summary>The banner that is shown, counted from 1.</summary>
     public int nos_i { get; private set; } = 1;
 
-    private List<AllPuzzleInBanner> Pages => [.. banners.Where(banner => banner.Node.ActiveSelf)];
+    private int PageCount => Canvas.IsWide
+        ? (Turning.Count * BannerChoice.PerBanner + KindsInSight - 1) / KindsInSight
+        : Turning.Count;
 
-    private Vector2 Place => new((1 - nos_i) * (Node.Width + Gap), 0);
+    /// <summary>Those that share the line that turns.</summary>
+    private List<AllPuzzleInBanner> Turning => [.. banners.Where(banner => banner.Node.ActiveSelf && banner.Node.Parent == BannerContent)];
+
+    private int KindsInSight => Math.Max(1, WideSheet.ColumnsIn(Node.Width) - (banners[0].Node.ActiveSelf ? ColumnsOfFirst : 0));
+
+    private float ColumnPitch => WideSheet.ColumnWidth(Node.Width) + WideSheet.Gap;
+
+    /// <summary>From one page to the next. The last one ends where the line does.</summary>
+    private Vector2 Place => Canvas.IsWide
+        ? new(-Math.Min((nos_i - 1) * KindsInSight, Turning.Count * BannerChoice.PerBanner - KindsInSight) * ColumnPitch, 0)
+        : new((1 - nos_i) * (Node.Width + Gap), 0);
 
     public bool WantsDrag(PointerEvent e) => Vector2.Abs(e.Position - e.PressPosition) is var moved && moved.X > moved.Y;
 
@@ -57,11 +75,25 @@ public sealed class BannerCarousel : Component, IDragHandler
 
     protected override void Resized()
     {
-        foreach (var (index, page) in Pages.Index())
+        if (Canvas.IsWide)
         {
-            page.Node.AnchoredPosition = new(index * (Node.Width + Gap), 0);
+            // The first banner's columns, then the others'.
+            var start = banners[0].Node.ActiveSelf ? ColumnsOfFirst * ColumnPitch : 0;
+            first.OffsetMin = first.OffsetMin with { X = -Node.Width / 2 };
+            first.OffsetMax = first.OffsetMax with { X = start - WideSheet.Gap - Node.Width / 2 };
+            viewport.OffsetMin = viewport.OffsetMin with { X = start };
+            left.AnchoredPosition = left.AnchoredPosition with { X = start - WideSheet.Gap };
         }
 
+        var pitch = Canvas.IsWide ? BannerChoice.PerBanner * ColumnPitch : Node.Width + Gap;
+        var width = pitch - (Canvas.IsWide ? WideSheet.Gap : Gap);
+        foreach (var (index, page) in Turning.Index())
+        {
+            page.Node.OffsetMin = page.Node.OffsetMin with { X = index * pitch };
+            page.Node.OffsetMax = page.Node.OffsetMax with { X = index * pitch + width - BannerContent.Width };
+        }
+
+        nos_i = Math.Clamp(nos_i, 1, Math.Max(1, PageCount));
         Tween.Kill(BannerContent);
         BannerContent.AnchoredPosition = Place;
         ShowPosition();
@@ -93,7 +125,7 @@ public sealed class BannerCarousel : Component, IDragHandler
         }
     }
 
-    private void MoveScrollToPosition(int direction) => TurnTo(Math.Clamp(nos_i + direction, 1, Pages.Count));
+    private void MoveScrollToPosition(int direction) => TurnTo(Math.Clamp(nos_i + direction, 1, PageCount));
 
     // They wait while something covers them, and never slide away from under the pointer.
     private void StartBannerAnim()
@@ -104,7 +136,7 @@ public sealed class BannerCarousel : Component, IDragHandler
         }
         else
         {
-            TurnTo(nos_i % Pages.Count + 1);
+            TurnTo(nos_i % PageCount + 1);
         }
     }
 
@@ -119,7 +151,7 @@ public sealed class BannerCarousel : Component, IDragHandler
 
     private void ShowPosition()
     {
-        ImageBannerNo.Value = $"{nos_i}/{Pages.Count}";
-        (left.ActiveSelf, right.ActiveSelf) = (nos_i > 1, nos_i < Pages.Count);
+        ImageBannerNo.Value = $"{nos_i}/{PageCount}";
+        (left.ActiveSelf, right.ActiveSelf) = (nos_i > 1, nos_i < PageCount);
     }
 }

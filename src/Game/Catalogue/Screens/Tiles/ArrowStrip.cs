@@ -5,8 +5,13 @@ public sealed class ArrowStrip : Component
 {
     private const float PageShare = 0.8f;
 
+    /// <summary>A picture's, with its name below.</summary>
+    private const float WideFormHeight = 230;
+
     [Child("btn_left")] private Node left = null!;
     [Child("btn_right")] private Node right = null!;
+
+    private Vector2? usualSize;
 
     public ScrollView Scroll => field ??= Node.Get<ScrollView>()!;
 
@@ -25,10 +30,24 @@ public sealed class ArrowStrip : Component
             tile.Node.ActiveSelf = index < count;
         }
 
+        Fit();
         return tiles[..count];
     }
 
+    protected override void Resized() => Fit();
+
     protected override void LateUpdate() => (left.ActiveSelf, right.ActiveSelf) = (Scroll.Offset > 1, Scroll.Offset < Scroll.MaxOffset - 1);
+
+    // The wide form has lists of pictures in columns, which the rows follow.
+    private void Fit()
+    {
+        var width = WideSheet.ColumnWidth(Scroll.ViewLength - 2 * WideSheet.Margin);
+        foreach (var tile in Scroll.Content.Children.Where(child => child.Get<ImageDetails>() is not null))
+        {
+            usualSize ??= tile.Size;
+            tile.Size = Canvas.IsWide ? new(width, WideFormHeight) : usualSize.Value;
+        }
+    }
 
     private void Page(int direction) => Scroll.GlideTo(Scroll.Offset + direction * PageShare * Scroll.ViewLength);
 }

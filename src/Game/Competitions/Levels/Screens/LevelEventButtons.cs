@@ -8,18 +8,19 @@ public sealed class LevelEventButtons : Component
 
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 
-    protected override void Enable()
-    {
-        LevelTournamentManager.OnTournamentStartEvent += LevelTournamentManager_OnTournamentStartEvent;
-        LevelTournamentManager_OnTournamentStartEvent(Manager.CurrentTournamentDetails?.tournamentType ?? TournamentTypes.None, Manager.IsRunning);
-    }
+    // It listens while it is hidden, too.
+    protected override void Wake() => LevelTournamentManager.OnTournamentStartEvent += LevelTournamentManager_OnTournamentStartEvent;
 
-    protected override void Disable() => LevelTournamentManager.OnTournamentStartEvent -= LevelTournamentManager_OnTournamentStartEvent;
+    protected override void Enable() =>
+        LevelTournamentManager_OnTournamentStartEvent(Manager.CurrentTournamentDetails?.tournamentType ?? TournamentTypes.None, Manager.IsRunning);
+
+    protected override void Destroyed() => LevelTournamentManager.OnTournamentStartEvent -= LevelTournamentManager_OnTournamentStartEvent;
 
     private void LevelTournamentManager_OnTournamentStartEvent(TournamentTypes type, bool status)
     {
         btn_7LevelTournament.ActiveSelf = status && type == TournamentTypes.Level_7;
         btn_15LevelTournament.ActiveSelf = status && type == TournamentTypes.Level_15;
+        Node.ActiveSelf = btn_7LevelTournament.ActiveSelf || btn_15LevelTournament.ActiveSelf;
     }
 
     private void OnLevelTournamentButtonPressed()

@@ -4,6 +4,8 @@ namespace Pexlor;
 public sealed class ChestBoxSlotManager : Component
 {
     [Child("slot-disable")] private Node container_Disable = null!;
+    [Child("slot-disable/Icon")] private Node emptySign = null!;
+    [Child("slot-disable/How")] private Node invitation = null!;
     [Child("slot-enable")] private Node container_Enable = null!;
     [Child("slot-enable/chest_container/Chest")] private Image ChestBoxObj = null!;
     [Child("slot-enable/btn-locked/Label")] private Text lockedFor = null!;
@@ -50,9 +52,10 @@ public sealed class ChestBoxSlotManager : Component
 
     private void OnChestBoxStatusUpdated(ChestBox chest)
     {
+        // The first empty slot says how a chest is won, so the others' chests matter too.
+        RefreshThisSlot();
         if (chest.slotId == slotId)
         {
-            RefreshThisSlot();
             RefreshSoon();
         }
     }
@@ -80,6 +83,8 @@ public sealed class ChestBoxSlotManager : Component
     {
         var chest = Chests.allChestBoxes[slotId];
         container_Disable.ActiveSelf = chest.IsFree;
+        invitation.ActiveSelf = Chests.allChestBoxes.First(slot => slot.IsFree || slot == chest) == chest;
+        emptySign.ActiveSelf = !invitation.ActiveSelf;
         container_Enable.ActiveSelf = !chest.IsFree;
         lockedFor.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Locked;
         timerTag.Node.ActiveSelf = price.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Unlocking;

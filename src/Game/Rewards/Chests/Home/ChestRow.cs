@@ -7,6 +7,7 @@ public sealed class ChestRow : Component
     private const float FreeChestDelay = 1.5f;
 
     [Child("Container_1")] private ChestBoxSlotManager first = null!;
+    [Child("Invitation")] private Node invitation = null!;
 
     /// <summary>The help has started the first chest, and stays until that is open.</summary>
     public bool waitforUnlock { get; set; }
@@ -43,6 +44,9 @@ public sealed class ChestRow : Component
 
     protected override void Enable()
     {
+        ChestBoxController.OnChestBoxStatusUpdated += OnChestBoxStatusUpdated;
+        Screen.Resized += ShowInvitation;
+        ShowInvitation();
         StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdate;
         OnScreenStatusUpdate(false, "");
     }
@@ -57,10 +61,24 @@ public sealed class ChestRow : Component
 
     protected override void Disable()
     {
+        ChestBoxController.OnChestBoxStatusUpdated -= OnChestBoxStatusUpdated;
+        Screen.Resized -= ShowInvitation;
         StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
 
         // A tab has taken the row's place; the help comes back with it.
         EpisodeScreen.Instance?.Node.Child(EpisodeScreen.ChestHelpName)?.Destroy();
+    }
+
+    private void OnChestBoxStatusUpdated(ChestBox chest) => ShowInvitation();
+
+    // Four empty places side by side are a row; two by two they are a hole.
+    private void ShowInvitation()
+    {
+        invitation.ActiveSelf = Canvas.IsWide && ChestBoxController.Instance.allChestBoxes.All(chest => chest.IsFree);
+        foreach (var slot in Node.Children.Where(child => child != invitation))
+        {
+            slot.Group().Alpha = invitation.ActiveSelf ? 0 : 1;
+        }
     }
 
     private void OnScreenStatusUpdate(bool isSpawned, string screenName)
