@@ -194,6 +194,7 @@ public sealed class CompletionTests : IDisposable
         // Whatever the uncovered screen has at that spot.
         var (beneath, presses) = (Template.Spawn<Button>("Widgets/Button", StackManager.Instance.PeekScreen()), 0);
         beneath.Node.Fill();
+        beneath.Node.Scale *= 3;
         beneath.OnClick += () => presses++;
         Host.Run(0.1);
         Host.Click(spot);
