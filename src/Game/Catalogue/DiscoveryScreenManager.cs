@@ -22,8 +22,8 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     public RowWalk Rows { get => field ??= new(); private set; }
 
     /// <summary>The rows that have come so far.</summary>
-    public IEnumerable<DiscoverySubCategaryList> discoverySubCategaryList =>
-        DiscoveryCategoryList.Select(category => Rows.Of(category.CategoryId)).OfType<DiscoverySubCategaryList>();
+    public IEnumerable<RowTiles> discoverySubCategaryList =>
+        DiscoveryCategoryList.Select(category => Rows.Of(category.CategoryId)).OfType<RowTiles>();
 
     /// <summary>A session has begun since the rows were made, so the next visit makes them anew.</summary>
     public bool IsSessionChangeDetect { get; private set; }

@@ -86,7 +86,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     {
         GiveUpOnLateAnswers();
         ProbeIfDue();
-        KeepRowInStep();
+        RowKeeper.Work();
     }
 
     protected override void Disable()
@@ -162,7 +162,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     private void LeaveTakenId()
     {
         Log.Warn("The player's rows on the back end are another's, so the game goes on under a new id.");
-        var wasRowWanted = isRowWanted;
+        var wasRowWanted = RowKeeper.IsWanted;
         LetGoOfRow();
         ForgetBackEnd();
         UniqueId = "";
@@ -200,7 +200,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         if (!pause)
         {
             CallOperator();
-            nextProbeAt = nextRowRequestAt = Clock.RealTime;
+            nextProbeAt = Clock.RealTime;
+            RowKeeper.TrySoon();
         }
     }
 }

@@ -107,18 +107,17 @@ public sealed partial class UserProfile
     private void Unlock(IBelonging item)
     {
         var inCoins = item.Currency == Currency.Coins;
-        var spent = inCoins ? AWSUpdateProfile.SpentCoins : AWSUpdateProfile.SpentTickets;
         if (item is AvatarDetails avatar)
         {
             avatar.isAvatarUnlocked = true;
             userData.UnlockAvtarId = With(userData.UnlockAvtarId, item.Id);
-            UpdateAvatarsData(spent);
+            UpdateAvatarsData(AWSUpdateProfile.All);
         }
         else if (item is GamePlayBackgroundDetails background)
         {
             background.isBackgroundUnlocked = true;
             userData.UnlockBackgroundId = With(userData.UnlockBackgroundId, item.Id);
-            UpdateBackgroundsData(spent);
+            UpdateBackgroundsData(AWSUpdateProfile.All);
         }
 
         CountBelongings();

@@ -6,8 +6,8 @@ public sealed class CatalogueListTests
 {
     private static string[] Rows =>
     [
-        .. Catalogue.discoverySubCategaryList.Where(row => row.CategoryType == "Normal").Select(row =>
-            $"{DiscoveryLocalization.GetLocalizedText(row.CategaryName, "DE")}: {string.Join(' ', row.Commentlist.Select(tile => tile.PhotoId).Order())}"),
+        .. Catalogue.discoverySubCategaryList.Where(row => row.Cover.CategoryType == "Normal").Select(row =>
+            $"{DiscoveryLocalization.GetLocalizedText(row.Cover.CategoryName, "DE")}: {string.Join(' ', row.Items.Select(tile => tile.PhotoId).Order())}"),
     ];
 
     [Fact]
@@ -15,10 +15,10 @@ public sealed class CatalogueListTests
     {
         using var game = Start();
         game.Browse();
-        var (online, all, pack) = (Rows, Catalogue.discoveryAllCategoryList, Catalogue.Rows.Of("zoo")!.Commentlist[0]);
+        var (online, all, pack) = (Rows, Catalogue.discoveryAllCategoryList, Catalogue.Rows.Of("zoo")!.Items[0]);
         Assert.StartsWith("Zoo: img_a0 ", online[0]);
         Assert.Contains(online, row => row.StartsWith("Tiere: ", StringComparison.Ordinal));
-        Assert.Equal(new("img_a0", "Apes", PriceTag.Pack, PackPrice, true, "apes", PackSize, PriceTag.Coins), pack);
+        Assert.Equal(Pack, pack);
 
         // Even a catalogue that is known to be out of date is better than none.
         game.Restart();
@@ -27,7 +27,7 @@ public sealed class CatalogueListTests
         game.Browse();
         Assert.Equal(online, Rows);
         Assert.Equal(all, Catalogue.discoveryAllCategoryList);
-        Assert.Equal(pack, Catalogue.Rows.Of("zoo")!.Commentlist[0]);
+        Assert.Equal(pack, Catalogue.Rows.Of("zoo")!.Items[0]);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class CatalogueListTests
         Catalogue.ForgetRows();
         game.Browse();
         Assert.Equal(3, asked);
-        Assert.Equal(["img_a0", "img_z1", "img_z2", "img_z3"], Catalogue.Rows.Of("zoo")!.Commentlist.Select(tile => tile.PhotoId));
+        Assert.Equal(["img_a0", "img_z1", "img_z2", "img_z3"], Catalogue.Rows.Of("zoo")!.Items.Select(tile => tile.PhotoId));
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class CatalogueListTests
 
         TestCloud.Mend();
         game.Browse();
-        Assert.Equal("zoo", Catalogue.discoverySubCategaryList.First(row => row.CategoryType == "Normal").CategoryId);
+        Assert.Equal("zoo", Catalogue.discoverySubCategaryList.First(row => row.Cover.CategoryType == "Normal").Cover.CategoryId);
         Assert.Equal("Tiere", DiscoveryLocalization.GetLocalizedText(" aNimals ", "DE"));
 
         game.Stock([Category("ships", "Ships", 5)], [Entry("img_s1", "ships", 1)]);
@@ -92,15 +92,15 @@ public sealed class CatalogueListTests
             [Entry("img_f1", "france", 2), Entry("../img_f2", "france", 1), Entry("img_b1", "bastille", 1), Entry("img_g1", "gone", 1), Entry("img_u1", "../up", 1)]);
         game.Browse();
 
-        Assert.Equal(expected, string.Join(' ', Catalogue.discoverySubCategaryList.Select(row => row.CategoryId).TakeWhile(id => id != "zoo")));
+        Assert.Equal(expected, string.Join(' ', Catalogue.discoverySubCategaryList.Select(row => row.Cover.CategoryId).TakeWhile(id => id != "zoo")));
         if (Catalogue.Rows.Of("france") is { } france)
         {
-            Assert.Equal("img_f1", Assert.Single(france.Commentlist).PhotoId);
+            Assert.Equal("img_f1", Assert.Single(france.Items).PhotoId);
             DataBaseManager.Instance.GetCountryCategoryData("france");
             Assert.Same(france, Catalogue.Rows.Of("france"));
             game.Host.RunUntil(() => Catalogue.Rows.IsDone);
             Assert.Equal("empty", Catalogue.DiscoveryCountryCategoryList[1].CategoryId);
-            Assert.Equal(Catalogue.DiscoveryCountryCategoryList[2].CategoryId, Catalogue.Rows.Of("france")!.CategoryId);
+            Assert.Equal(Catalogue.DiscoveryCountryCategoryList[2].CategoryId, Catalogue.Rows.Of("france")!.Cover.CategoryId);
         }
     }
 

@@ -168,7 +168,7 @@ public sealed class DownloadTests
     }
 
     [Fact]
-    public void ThreeWeeksOfTakingWhateverIsFreeLeavePicturesWithAPrice()
+    public void ThreeWeeksOfTakingWhateverIsFreeLeavePicturesWithAPriceAndTheirAwardsInReach()
     {
         using var game = new TestGame();
         game.Browse();
@@ -191,7 +191,28 @@ public sealed class DownloadTests
             game.Host.Run(1.1);
         }
 
-        Assert.InRange(pictures.Count(picture => Catalogue.StateOf(picture) == PictureState.Locked), 5, 12);
+        var left = pictures.FindAll(picture => Catalogue.StateOf(picture) == PictureState.Locked);
+        Assert.InRange(left.Count, 5, 12);
+
+        UseUpQuota();
+        UserProfile.ResetCoins(10_000);
+        UserProfile.ResetTickets(1000);
+        foreach (var picture in left)
+        {
+            if (Price.Of(picture) is { Currency: { } currency } price)
+            {
+                Catalogue.Buy(picture, currency, price.Value);
+            }
+            else
+            {
+                Catalogue.OnVideoAdCompleted(picture);
+            }
+
+            TestCloud.Settle(game);
+        }
+
+        AchievementId[] awards = [AchievementId.PicturesBoughtWithCoins, AchievementId.PicturesUnlockedByVideo, AchievementId.PicturesBoughtWithTickets];
+        Assert.All(awards, id => Assert.All(TestProfile.Goal(id).target, tier => Assert.True(tier.targetCompleted, $"{id} lacks pictures.")));
     }
 
     [Fact]

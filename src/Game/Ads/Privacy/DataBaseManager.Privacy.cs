@@ -3,8 +3,8 @@ namespace Pexlor;
 // The privacy record's share of the player's row, and the table of requests for erasure.
 public sealed partial class DataBaseManager
 {
-    /// <summary>Whether the row must be left alone: its erasure may be under way, and a load would make it anew.</summary>
-    private static bool IsRowOnHold => Erasure.End <= IpAddressManager.Instance.newServerTime_1;
+    /// <summary>Privacy's part of the player's row. While an erasure may be under way the row is left alone, since a load would make it anew.</summary>
+    internal static RowShare PrivacyShare => new(RegionRow, PrivacyRow, MergePrivacy, () => Erasure.End <= IpAddressManager.Instance.newServerTime_1);
 
     public void UpdatePersonalizeData()
     {

@@ -129,6 +129,7 @@ public sealed partial class GDPRController : Singleton<GDPRController>
 
     protected override void Start()
     {
+        DataBaseManager.Instance.RowKeeper.Join(DataBaseManager.PrivacyShare);
         checkCountry(LocalCurrency());
         FirebaseController.analytics.SetUserProperty(UserProperty.Ads_UserType, record.ads_personalized_status ? "Personalize" : "NonPersonalize");
         FirebaseController.analytics.SetUserProperty(UserProperty.GDPR_UserType, record.GDPR_user ? "GDPRUser" : "NonGDPRUser");

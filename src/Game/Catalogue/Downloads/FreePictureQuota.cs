@@ -6,27 +6,24 @@ public static class FreePictureQuota
     public const string TakenKey = "sub_freeimgcount";
     public const string ArrivedKey = "sub_freeimgcount_sucessfulydownload";
 
-    private const string EndKey = "SubscriptionFreeImgServerTime";
-
-    private static readonly TimeSpan Length = TimeSpan.FromHours(24);
+    private static readonly StoredCountdown Day = new("SubscriptionFreeImgServerTime", TimeSpan.FromHours(24));
 
     public static int Limit => FirebaseController.remoteConfig.disc_subfreeimage_count;
 
     public static int Left => Math.Max(0, Limit - Prefs.GetInt(TakenKey));
 
     /// <summary>Tells the present window from all others.</summary>
-    public static string Window => Prefs.GetString(EndKey, "");
+    public static string Window => Prefs.GetString(Day.Key, "");
 
     /// <summary>Zero when the window has ended, or there is none.</summary>
-    public static TimeSpan Remaining =>
-        StoredCountdown.Believable(StoredCountdown.Until(UserProfile.Instance.GetEventCompletionTimeFromString(Window)), Length);
+    public static TimeSpan Remaining => Day.Remaining;
 
     public static void StartTimerForSubNewFreeImage()
     {
         using var step = SafeFile.Together();
         Prefs.SetInt(TakenKey, 0);
         Prefs.SetInt(ArrivedKey, 0);
-        Prefs.SetString(EndKey, UserProfile.FormatEventTime(UserProfile.Instance.GetCurrentTime() + Length));
+        Day.Start(Day.Longest);
     }
 
     public static void Take() => Prefs.Increase(TakenKey);

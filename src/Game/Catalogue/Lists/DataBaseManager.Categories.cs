@@ -86,7 +86,7 @@ public sealed partial class DataBaseManager
     public void GetCountryCategoryData(string place, int step = 1)
     {
         var countries = Catalogue.DiscoveryCountryCategoryList.ToList();
-        if (countries.FindIndex(country => country.CategoryId == Catalogue.Rows.Of(place)?.CategoryId) is >= 0 and var shown && step < countries.Count)
+        if (countries.FindIndex(country => country.CategoryId == Catalogue.Rows.Of(place)?.Cover.CategoryId) is >= 0 and var shown && step < countries.Count)
         {
             Catalogue.Rows.Fill(place, countries[(shown + step) % countries.Count], whenEmpty: () => GetCountryCategoryData(place, step + 1));
             RowArt.PreDownloadDisBgImage(countries[(shown + step + 1) % countries.Count]);

@@ -13,12 +13,12 @@ public static class RowFile
             ? [.. row.Elements(Element).Select(Read).Where(entry => entry.IsWhole)]
             : [];
 
-    public static void CreateImageDataXml(DiscoverySubCategaryList row)
+    public static void CreateImageDataXml(RowTiles row, DownloadStore store)
     {
-        if (row.Commentlist.Count > 0 && NameOf(row.CategoryId) is { } file)
+        if (row.Items.Count > 0 && NameOf(row.Cover.CategoryId) is { } file)
         {
-            var category = CatalogueXml.Element(Category, ("CategoryId", row.CategoryId));
-            category.Add(row.Commentlist.Select(tile => Write(tile, row.CategoryId)));
+            var category = CatalogueXml.Element(Category, ("CategoryId", row.Cover.CategoryId));
+            category.Add(row.Items.Select(tile => Write(tile, row.Cover.CategoryId, store)));
             CatalogueXml.Write(file, [category]);
         }
     }
@@ -33,18 +33,19 @@ public static class RowFile
         _ => attribute,
     }));
 
-    private static XElement Write(DiscoveryDataDeatilList tile, string categoryId)
+    // A pack wears its own tag only while the player has it whole.
+    private static XElement Write(DiscoveryALLDataImageList tile, string categoryId, DownloadStore store)
     {
-        var pack = tile.isSubCategory ? tile : null;
+        var pack = tile.IsPack ? tile : null;
         return CatalogueXml.Element(
             Element,
-            ("PhotoId", pack is null ? tile.PhotoId : DiscoveryData.PackPrefix + pack.SubCategoryId),
+            ("PhotoId", tile.Id),
             ("CategoryId", categoryId),
-            ("PhotoName", tile.ImageName),
-            ("PremiumFlag", tile.IsImagePriceTag),
-            ("PremiumValue", tile.imgPriceValue),
+            ("PhotoName", tile.PhotoName),
+            ("PremiumFlag", pack is not null && Packs.IsComplete(store, pack.SubCategoryId, pack.PuzzleCount) ? pack.OrignalTag : tile.PremiumFlag),
+            ("PremiumValue", tile.PremiumValue),
             ("BundalImgId", pack?.PhotoId ?? ""),
-            ("SubCatName", pack?.ImageName),
+            ("SubCatName", pack?.PhotoName),
             ("SubCategoryid", pack?.SubCategoryId),
             ("PuzzleCount", pack?.PuzzleCount),
             ("OrignalTag", pack?.OrignalTag));

@@ -1,7 +1,9 @@
 namespace Pexlor;
 
-/// <summary>Chooses the tiles of a row from a category's entries: what is unplayed first, and played pictures only where room is left.</summary>
-public static class RowTiles
+/// <summary>One row of the catalogue's first tab. What is unplayed comes first, and played pictures only where room is left.</summary>
+/// <param name="Cover">The cover of its category.</param>
+/// <param name="Items">Its tiles in their order.</param>
+public sealed record RowTiles(DiscoveryALLDataImageList Cover, IReadOnlyList<DiscoveryALLDataImageList> Items)
 {
     public static int Limit => Math.Max(1, FirebaseController.remoteConfig.discscrollimage_limit);
 
@@ -9,7 +11,7 @@ public static class RowTiles
     public static bool IsFull(IEnumerable<DiscoveryData> entries, DownloadStore store) =>
         entries.DistinctBy(entry => entry.ShownId).Count(entry => !IsPlayed(entry, store)) >= Limit;
 
-    public static DiscoverySubCategaryList Fill(DiscoveryCategory category, IEnumerable<DiscoveryData> entries, DownloadStore store)
+    public static RowTiles Fill(DiscoveryCategory category, IEnumerable<DiscoveryData> entries, DownloadStore store)
     {
         var byPlayed = entries.DistinctBy(entry => entry.ShownId).ToLookup(entry => IsPlayed(entry, store));
         var fresh = byPlayed[false].Take(Limit).ToArray();
@@ -18,9 +20,8 @@ public static class RowTiles
             Rng.Shared.Shuffle(fresh);
         }
 
-        var tiles = fresh.Concat(byPlayed[true]).Take(Limit)
-            .Select(entry => DiscoveryDataDeatilList.Of(entry, entry.IsPack && Packs.IsComplete(store, entry.SubCategoryId, entry.PuzzleCount)));
-        return new(category.CategoryId, category.CategoryName, category.CategoryType, [.. tiles]);
+        var cover = DiscoveryALLDataImageList.CoverOf(category);
+        return new(cover, [.. fresh.Concat(byPlayed[true]).Take(Limit).Select(cover.Holding)]);
     }
 
     private static bool IsPlayed(DiscoveryData entry, DownloadStore store) => entry.IsPack

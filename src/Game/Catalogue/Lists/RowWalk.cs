@@ -5,7 +5,7 @@ public sealed class RowWalk
 {
     private const int AtOnce = 4;
 
-    private readonly Dictionary<string, DiscoverySubCategaryList> rows = [];
+    private readonly Dictionary<string, RowTiles> rows = [];
     private readonly List<DiscoveryCategory> waiting = [];
     private readonly HashSet<string> underWay = [];
 
@@ -14,7 +14,7 @@ public sealed class RowWalk
     private static DownloadStore Store => DiscoveryScreenManager.Instance.Store;
 
     /// <summary>The row in a category's place. That of a country may show another country by now.</summary>
-    public DiscoverySubCategaryList? Of(string categoryId) => rows.GetValueOrDefault(categoryId);
+    public RowTiles? Of(string categoryId) => rows.GetValueOrDefault(categoryId);
 
     public bool IsComing(string categoryId) => underWay.Contains(categoryId) || waiting.Exists(category => category.CategoryId == categoryId);
 
@@ -52,7 +52,7 @@ public sealed class RowWalk
         Load(category, row =>
         {
             underWay.Remove(place);
-            if (row.Commentlist.Count > 0)
+            if (row.Items.Count > 0)
             {
                 rows[place] = row;
             }
@@ -66,7 +66,7 @@ public sealed class RowWalk
         });
     }
 
-    private static void Load(DiscoveryCategory category, Action<DiscoverySubCategaryList> done)
+    private static void Load(DiscoveryCategory category, Action<RowTiles> done)
     {
         if (Freshness.IsCategoryUpdated(category.CategoryId, category.CategoryUpdateDate))
         {
@@ -114,10 +114,10 @@ public sealed class RowWalk
         }
     }
 
-    private static DiscoverySubCategaryList Keep(DiscoveryCategory category, DiscoverySubCategaryList row)
+    private static RowTiles Keep(DiscoveryCategory category, RowTiles row)
     {
         using var step = SafeFile.Together();
-        RowFile.CreateImageDataXml(row);
+        RowFile.CreateImageDataXml(row, Store);
         Freshness.SaveCategoryDate(category.CategoryId, category.CategoryUpdateDate);
         return row;
     }

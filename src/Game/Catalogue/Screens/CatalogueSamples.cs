@@ -177,7 +177,7 @@ internal static class CatalogueSamples
     private static IEnumerator Collect()
     {
         yield return Load();
-        var rows = Catalogue.discoverySubCategaryList.Where(row => row.CategoryType == "Normal").Take(6).ToList();
+        var rows = Catalogue.discoverySubCategaryList.Where(row => row.Cover.CategoryType == "Normal").Take(6).ToList();
         List<DiscoveryALLDataImageList> taken = [.. rows.Index().SelectMany(row => row.Item.Items.Take(row.Index == 0 ? 3 : 1))];
         foreach (var picture in taken)
         {

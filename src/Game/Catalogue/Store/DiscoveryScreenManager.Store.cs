@@ -136,6 +136,7 @@ public sealed partial class DiscoveryScreenManager
 
         packDownloads.Values.ToList().ForEach(download => download.Cancel());
         packDownloads.Clear();
+        chestDownloads.Values.ToList().ForEach(fetch => fetch.Cancel());
         chestDownloads.Clear();
         ForgetRows();
         RefreshDiscoveryData();

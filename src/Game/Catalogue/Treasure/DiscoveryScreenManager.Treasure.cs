@@ -1,11 +1,8 @@
 namespace Pexlor;
 
-// The pictures that a chest brings: choosing them, fetching them, and handing them over once all are there.
+// The pictures that a chest brings: who is promised which, and handing them over once all are there.
 public sealed partial class DiscoveryScreenManager
 {
-    private const int ChestPageSize = 100;
-
-    // An answer to a try that is no longer here comes too late.
     private readonly Dictionary<string, TreasureFetch> chestDownloads = [];
 
     // What did not arrive when a chest asked for it. Others are taken in its place while there are any.
@@ -22,158 +19,71 @@ public sealed partial class DiscoveryScreenManager
 
     public bool IsTCDownlaodRunning => chestDownloads.Count > 0;
 
-    private ChestPictureFile ChestPictures => chestPictures ??= new();
+    internal ChestPictureFile ChestPictures => chestPictures ??= new();
+
+    // The pictures of a country are those of other categories under other ids, and nobody wants one twice.
+    internal SourceCategory Sources => new([.. discoveryAllCategoryList.Where(category => !category.IsCountry)], Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
 
     private List<DiscoveryALLDataImageList> discoveryTreasureChestAllImageList =>
         [.. ChestPictures.All.Select(entry => entry.Picture.Item).Concat(chestDownloads.Values.SelectMany(fetch => fetch.Chosen)).DistinctBy(picture => picture.PhotoId)];
-
-    // The pictures of a country are those of other categories under other ids, and nobody wants one twice.
-    private SourceCategory Sources => new([.. discoveryAllCategoryList.Where(category => !category.IsCountry)], Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
 
     public bool IsFetchingTreasure(string chestId) => chestDownloads.ContainsKey(chestId);
 
     /// <summary>Fetches a chest's pictures, or goes on where an earlier try ended. Nothing is reported inside the call.</summary>
     public void FetchTreasure(string chestId)
     {
-        var fetch = new TreasureFetch(ChestPictures.Of(chestId).Select(picture => picture.Item).Where(IsNew));
-        if (chestDownloads.TryAdd(chestId, fetch))
+        if (!IsFetchingTreasure(chestId))
         {
-            DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => MainQueue.Post(() => GetTreasureChestImages(chestId, fetch)));
+            var fetch = chestDownloads[chestId] = new(this, chestId, (count, of) => TellOfTreasure(new(chestId, count, of)), (count, hasFailed) => EndTreasure(chestId, count, hasFailed));
+            fetch.Start();
         }
     }
 
-    private bool IsAwaited(string chestId, TreasureFetch fetch) => chestDownloads.GetValueOrDefault(chestId) == fetch;
+    /// <summary>One with a receipt is paid for already, and only waits to be fetched.</summary>
+    internal bool IsNew(DiscoveryALLDataImageList picture) => StateOf(picture) == PictureState.Locked && Receipts.Find(picture.Id) is null;
 
-    // One with a receipt is paid for already, and only waits to be fetched.
-    private bool IsNew(DiscoveryALLDataImageList picture) => StateOf(picture) == PictureState.Locked && Receipts.Find(picture.Id) is null;
-
-    private void GetTreasureChestImages(string chestId, TreasureFetch fetch)
+    /// <summary>Those that are new to the player and promised to no other chest.</summary>
+    internal IEnumerable<DiscoveryALLDataImageList> FreeForChests(IEnumerable<DiscoveryALLDataImageList> pictures)
     {
-        if (!IsAwaited(chestId, fetch))
-        {
-            return;
-        }
-
-        if (IsFull())
-        {
-            DownloadTreasureChestImage(chestId, fetch);
-            return;
-        }
-
-        // Those that had nothing left for an earlier chest come last, for the catalogue grows.
-        if ((Choose(id => fetch.Asked.Contains(id) || StoredIds.ExhaustedCategories.Contains(id)) ?? Choose(fetch.Asked.Contains)) is not { } category)
-        {
-            var mayHoldMore = fetch.HasGaps || unfetched.Any(id => Store.Find(id) is null) || discoveryAllCategoryList.Count == 0;
-            unfetched.Clear();
-            if (mayHoldMore)
-            {
-                EndTreasure(chestId, arrived: 0, hasFailed: true);
-            }
-            else
-            {
-                DownloadTreasureChestImage(chestId, fetch);
-            }
-
-            return;
-        }
-
-        fetch.Asked.Add(category.CategoryId);
-        var cover = DiscoveryALLDataImageList.CoverOf(category);
-        DataBaseManager.Instance.QueryPictures(category.CategoryId, ChestPageSize, TakePage, isWhole =>
-        {
-            fetch.HasGaps |= !isWhole;
-            if (isWhole && !IsFull() && IsAwaited(chestId, fetch))
-            {
-                StoredIds.ExhaustedCategories.Add(category.CategoryId);
-            }
-
-            GetTreasureChestImages(chestId, fetch);
-        });
-
-        bool IsFull() => fetch.Chosen.Count >= TreasureChestImageCount;
-
-        DiscoveryCategory? Choose(Func<string, bool> isExhausted) => Sources.HighestDownloadedCategoryName(TreasureChestImageCount, isExhausted);
-
-        bool TakePage(IEnumerable<DiscoveryData> page)
-        {
-            var taken = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).Concat(unfetched).ToHashSet();
-            var free = page.Select(cover.Holding).Where(picture => !picture.IsSubcategory && IsNew(picture) && !taken.Contains(picture.PhotoId));
-            fetch.Chosen.AddRange(free.Take(TreasureChestImageCount - fetch.Chosen.Count));
-            return !IsFull();
-        }
+        var taken = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).Concat(unfetched).ToHashSet();
+        return pictures.Where(picture => !picture.IsSubcategory && IsNew(picture) && !taken.Contains(picture.PhotoId));
     }
 
-    private void DownloadTreasureChestImage(string chestId, TreasureFetch fetch)
+    /// <summary>Keeps a picture that has arrived for its chest, and passes over one that has not until a chest needs it again.</summary>
+    internal void NoteForChest(string chestId, DiscoveryALLDataImageList picture, bool stands)
     {
-        var (answers, arrived, pictures) = (0, 0, fetch.Chosen.ToArray());
-        if (pictures.Length == 0)
+        if (stands)
         {
-            EndTreasure(chestId, arrived, hasFailed: false);
+            ChestPictures.InsertTreasureChestDownloadImageData(chestId, DiscoveryImageDownload.Of(picture) with { UniqueId = DataBaseManager.Instance.UniqueId });
         }
-
-        foreach (var picture in pictures)
+        else
         {
-            if (CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.PhotoId))
-            {
-                OnAnswer(picture, stands: true);
-            }
-            else
-            {
-                DataBaseManager.Instance.DownLoadBucketBigImage(picture, stands => OnAnswer(picture, stands));
-            }
-        }
-
-        void OnAnswer(DiscoveryALLDataImageList picture, bool stands)
-        {
-            if (!IsAwaited(chestId, fetch))
-            {
-                return;
-            }
-
-            if (stands)
-            {
-                arrived++;
-                ChestPictures.InsertTreasureChestDownloadImageData(chestId, DiscoveryImageDownload.Of(picture) with { UniqueId = DataBaseManager.Instance.UniqueId });
-            }
-            else
-            {
-                unfetched.Add(picture.PhotoId);
-            }
-
-            if (++answers < pictures.Length)
-            {
-                if (stands)
-                {
-                    Runtime.Raise(SetTreasureChestDataBeforeDownload, new TreasureProgress(chestId, arrived, pictures.Length), this);
-                }
-            }
-            else if (fetch.Chosen.RemoveAll(chosen => !IsNew(chosen)) > 0)
-            {
-                // The player has taken one of them meanwhile.
-                fetch.Asked.Clear();
-                GetTreasureChestImages(chestId, fetch);
-            }
-            else
-            {
-                EndTreasure(chestId, arrived, hasFailed: arrived < answers);
-            }
+            unfetched.Add(picture.PhotoId);
         }
     }
 
-    /// <param name="chestId">The chest.</param>
-    /// <param name="arrived">Fewer than promised when the player has all others.</param>
-    /// <param name="hasFailed">Another try may bring the rest.</param>
+    /// <summary>Gives the pictures that did not arrive another chance, and answers whether there are any.</summary>
+    internal bool ForgetUnfetched()
+    {
+        var hasAny = unfetched.Any(id => Store.Find(id) is null);
+        unfetched.Clear();
+        return hasAny;
+    }
+
     private void EndTreasure(string chestId, int arrived, bool hasFailed)
     {
         chestDownloads.Remove(chestId, out var fetch);
+        var pictures = fetch!.Chosen;
         if (!hasFailed)
         {
-            UserProfile.SaveTogether(() => TransferTreasureChestDataToDownload(chestId, fetch!.Chosen));
+            UserProfile.SaveTogether(() => TransferTreasureChestDataToDownload(chestId, pictures));
             RefreshDiscoveryData();
         }
 
-        Runtime.Raise(SetTreasureChestDataBeforeDownload, new TreasureProgress(chestId, arrived, fetch!.Chosen.Count, HasEnded: true, hasFailed), this);
+        TellOfTreasure(new(chestId, arrived, pictures.Count, HasEnded: true, hasFailed));
     }
+
+    private void TellOfTreasure(TreasureProgress progress) => Runtime.Raise(SetTreasureChestDataBeforeDownload, progress, this);
 
     private void TransferTreasureChestDataToDownload(string chestId, IReadOnlyList<DiscoveryALLDataImageList> pictures)
     {

@@ -1,14 +1,128 @@
 namespace Pexlor;
 
-/// <summary>One try to bring a chest the pictures that it promises.</summary>
-/// <param name="arrived">Those that an earlier try has brought.</param>
-internal sealed class TreasureFetch(IEnumerable<DiscoveryALLDataImageList> arrived)
+/// <summary>One try to bring a chest the pictures that it promises: chooses new ones category by category, then fetches them all.</summary>
+/// <param name="catalogue">Knows what is new to the player, and what other chests have chosen.</param>
+/// <param name="chestId">The chest.</param>
+/// <param name="arrived">Told after each picture but the last: how many are there, and of how many.</param>
+/// <param name="ended">Told how many are there, and whether another try may bring more. Fewer than promised are all that there are.</param>
+internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string chestId, Action<int, int> arrived, Action<int, bool> ended)
 {
-    public List<DiscoveryALLDataImageList> Chosen { get; } = [.. arrived];
+    private const int PageSize = 100;
 
-    /// <summary>The categories that have been looked through.</summary>
-    public HashSet<string> Asked { get; } = [];
+    private readonly HashSet<string> asked = [];
+    private bool hasGaps;
+    private bool isCancelled;
 
-    /// <summary>Some category did not answer to its end, so there may be more.</summary>
-    public bool HasGaps { get; set; }
+    /// <summary>Those that an earlier try has brought come first.</summary>
+    public List<DiscoveryALLDataImageList> Chosen { get; } = [.. catalogue.ChestPictures.Of(chestId).Select(picture => picture.Item).Where(catalogue.IsNew)];
+
+    private static int Wanted => DiscoveryScreenManager.TreasureChestImageCount;
+
+    private bool IsFull => Chosen.Count >= Wanted;
+
+    public void Start() => DataBaseManager.Instance.GetDiscoveryAllCategoryOnAllCategoryTab(then: () => MainQueue.Post(GetTreasureChestImages));
+
+    /// <summary>An answer that is still on its way comes too late.</summary>
+    public void Cancel() => isCancelled = true;
+
+    private void GetTreasureChestImages()
+    {
+        if (isCancelled)
+        {
+            return;
+        }
+
+        if (IsFull)
+        {
+            DownloadTreasureChestImage();
+        }
+        else if (NextCategory() is { } category)
+        {
+            ChooseFrom(category);
+        }
+        else if (catalogue.ForgetUnfetched() || hasGaps || catalogue.discoveryAllCategoryList.Count == 0)
+        {
+            ended(0, true);
+        }
+        else
+        {
+            DownloadTreasureChestImage();
+        }
+    }
+
+    // Those that had nothing left for an earlier chest come last, for the catalogue grows.
+    private DiscoveryCategory? NextCategory() =>
+        catalogue.Sources.HighestDownloadedCategoryName(Wanted, id => asked.Contains(id) || StoredIds.ExhaustedCategories.Contains(id))
+        ?? catalogue.Sources.HighestDownloadedCategoryName(Wanted, asked.Contains);
+
+    private void ChooseFrom(DiscoveryCategory category)
+    {
+        asked.Add(category.CategoryId);
+        var cover = DiscoveryALLDataImageList.CoverOf(category);
+        DataBaseManager.Instance.QueryPictures(category.CategoryId, PageSize, TakePage, isWhole =>
+        {
+            hasGaps |= !isWhole;
+            if (isWhole && !IsFull && !isCancelled)
+            {
+                StoredIds.ExhaustedCategories.Add(category.CategoryId);
+            }
+
+            GetTreasureChestImages();
+        });
+
+        bool TakePage(IEnumerable<DiscoveryData> page)
+        {
+            Chosen.AddRange(catalogue.FreeForChests(page.Select(cover.Holding)).Take(Wanted - Chosen.Count));
+            return !IsFull;
+        }
+    }
+
+    private void DownloadTreasureChestImage()
+    {
+        var (answers, count, pictures) = (0, 0, Chosen.ToArray());
+        if (pictures.Length == 0)
+        {
+            ended(0, false);
+        }
+
+        foreach (var picture in pictures)
+        {
+            if (CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.PhotoId))
+            {
+                OnAnswer(picture, stands: true);
+            }
+            else
+            {
+                DataBaseManager.Instance.DownLoadBucketBigImage(picture, stands => OnAnswer(picture, stands));
+            }
+        }
+
+        void OnAnswer(DiscoveryALLDataImageList picture, bool stands)
+        {
+            if (isCancelled)
+            {
+                return;
+            }
+
+            count += stands ? 1 : 0;
+            catalogue.NoteForChest(chestId, picture, stands);
+            if (++answers < pictures.Length)
+            {
+                if (stands)
+                {
+                    arrived(count, pictures.Length);
+                }
+            }
+            else if (Chosen.RemoveAll(chosen => !catalogue.IsNew(chosen)) > 0)
+            {
+                // The player has taken one of them meanwhile.
+                asked.Clear();
+                GetTreasureChestImages();
+            }
+            else
+            {
+                ended(count, count < answers);
+            }
+        }
+    }
 }

@@ -9,9 +9,6 @@ public sealed partial class DataBaseManager
     /// <summary>Counters of the row that the device keeps in preferences.</summary>
     internal static readonly (string Attribute, string Key)[] CountsInPreferences = [("PuzzleShareCount", "SharedPuzzleCount"), ("DailyPuzzleCount", "DailyPuzzleCount")];
 
-    private readonly HashSet<string> dueAttributes = [];
-    private bool isFullSaveDue;
-
     public void UpdatePurchasedCoinsData() => UpdateFields("CoinBalance", "PurchasedCoins", "TotalInApps");
 
     public void UpdatePurchasedTicketsData() => UpdateFields("TicketBalance", "PurchasedTickets", "TotalInApps");
@@ -44,9 +41,9 @@ public sealed partial class DataBaseManager
     public void UpdatePlayerPlayData() => UpdateFields(ProfileRow.MatchCounters);
 
     /// <summary>The full save: every attribute that the game owns. What the server set, such as grants and first-install facts, stays.</summary>
-    public void UpdateUserProfileData() => isFullSaveDue = true;
+    public void UpdateUserProfileData() => RowKeeper.SaveAll();
 
-    private void UpdateFields(params string[] attributes) => dueAttributes.UnionWith(attributes);
+    private void UpdateFields(params string[] attributes) => RowKeeper.Save(attributes);
 
     private void OnProfileSaved(AWSUpdateProfile kind) => (kind switch
     {
@@ -59,22 +56,7 @@ public sealed partial class DataBaseManager
         _ => (Action?)null,
     })?.Invoke();
 
-    private Row DueValues()
-    {
-        var full = FullRow();
-        var named = ProfileRow.Of(UserProfile.Instance.userData, dueAttributes).With(full.Only(dueAttributes));
-        return isFullSaveDue ? named.With(full) : named;
-    }
-
-    private (string[] Attributes, bool WasFullSave) ForgetDue()
-    {
-        (string[], bool) due = ([.. dueAttributes], isFullSaveDue);
-        dueAttributes.Clear();
-        isFullSaveDue = false;
-        return due;
-    }
-
-    private Row FullRow()
+    internal Row FullRow()
     {
         var profile = UserProfile.Instance;
         var now = IpAddressManager.Instance.newServerTime;
@@ -94,8 +76,7 @@ public sealed partial class DataBaseManager
             SessionCount = SessionManager.Instance.currentSessionInfo.currentSessionCount,
             IsVIPUser = Prefs.GetInt("VIPBadgeSelection", 1) == 1,
         };
-        return ProfileRow.Progress(data)
-            .With(RegionRow())
+        return RowKeeper.Shares.Aggregate(ProfileRow.Progress(data), (row, share) => row.With(share.Always()))
             .With(ProfileRow.Of(
                 data,
                 "FacebookId", "UserName", "AveragePlayedTime", "TotalInApps", "Version", "Platform", "LastPlayedDate", "LastOpenTime", "DeviceInfo",
@@ -103,11 +84,11 @@ public sealed partial class DataBaseManager
             .With(new(CountsInPreferences.Select(count => KeyValuePair.Create(count.Attribute, (RowValue)Prefs.GetInt(count.Key)))));
     }
 
-    private Row FirstRow()
+    internal Row FirstRow()
     {
         var (row, data) = (FullRow(), UserProfile.Instance.userData);
         string[] zeroes = ["AveragePlayedTime", "CoinsToAdd", "TicketsToAdd", "LastUnlockRoom", "LastUnlockRoomFourPlayer", "ShopOpenCount", "PuzzleShareCount", "DailyPuzzleCount", "IsVIPUser"];
-        return row.With(ProfileKey(UniqueId)).With(PrivacyRow()).With(ProfileRow.Of(new(), [.. zeroes, "RewardEndTime", "SubscribeType"])).With(new()
+        return RowKeeper.Shares.Aggregate(row, (all, share) => all.With(share.First())).With(ProfileKey(UniqueId)).With(ProfileRow.Of(new(), [.. zeroes, "RewardEndTime", "SubscribeType"])).With(new()
         {
             ["InstalledVersion"] = row["Version"],
             ["FirstplayedDate"] = row["LastPlayedDate"],

@@ -84,7 +84,7 @@ public sealed partial class DataBaseManager
         TellOfId(RequestStatus.Exception);
     }
 
-    private void NoteAccountFailure(BackEndException error)
+    internal void NoteAccountFailure(BackEndException error)
     {
         ClockWarning.LastFailure = error.Message;
         Greetings.Announce();

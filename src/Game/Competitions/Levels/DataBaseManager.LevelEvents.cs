@@ -13,7 +13,7 @@ public sealed partial class DataBaseManager
     private bool isReportingLevelEvent;
 
     /// <summary>-1 for none.</summary>
-    public int FinishedLevelEvent => knownRow?.Int(FinishedEventName, -1) ?? -1;
+    public int FinishedLevelEvent => RowKeeper.Known?.Int(FinishedEventName, -1) ?? -1;
 
     private static bool ReachesLevelEvents => Constants.AWSSync && UserProfile.Instance.isInternetAvailable();
 

@@ -60,7 +60,7 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override void OnSaved(StartedGame game) => DiscoveryScreenManager.Instance.SetDiscDailyPuzzleCompletedData(game.Name.Picture, Percentage: game.Percent);
 
-    public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.RestateDaily(save.Picture);
+    public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.DailyStandings.Restate(save.Picture);
 
     /// <summary>Each picture counts once in each size.</summary>
     public override IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) =>

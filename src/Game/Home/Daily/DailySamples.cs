@@ -49,7 +49,7 @@ internal static class DailySamples
         foreach (var (number, pieces, mode) in new[] { (1, 24, 0), (2, 70, 1), (3, 35, 0), (4, 24, 0), (6, 70, 0) })
         {
             PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo($"{number}.jpg", puzzleSelect: pieces, puzzleMode: mode), overrightIfExists: true);
-            DiscoveryScreenManager.Instance.RestateDaily($"{number}.jpg");
+            DiscoveryScreenManager.Instance.DailyStandings.Restate($"{number}.jpg");
         }
 
         SampleGames.Save(new SaveName("5.jpg", 70, IsDaily: true), locked: 28);

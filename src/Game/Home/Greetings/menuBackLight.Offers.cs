@@ -37,8 +37,8 @@ public sealed partial class menuBackLight
     private IEnumerable<Action> Results() =>
     [
         () => _ = !GameStart.IsStaged && LevelTournamentManager.Instance.ShowLevelRewardsScreen(),
-        () => WeeklyTournamentController.Instance.WeeklyRewardDataCalling(evenWithoutPrize: !isTellingResults),
-        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !isTellingResults && Toast.ShownId is null),
+        () => WeeklyTournamentController.Instance.WeeklyRewardDataCalling(evenWithoutPrize: !view.IsTellingResults),
+        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !view.IsTellingResults && Toast.ShownId is null),
     ];
 
     private IEnumerable<Action> Offers()

@@ -23,11 +23,8 @@ public sealed partial class menuBackLight : Component
     private EpisodeScreen home = null!;
     private double lastPress = double.NegativeInfinity;
     private double lastGreeting = double.NegativeInfinity;
-    private double? waitsUntil;
-    private bool hasGreeted;
-    private bool isTellingResults;
+    private View view = new();
     private bool isGreeting;
-    private bool isViewNew = true;
     private bool isRunNew = !GameStart.IsStaged;
 
     private static int Session => SessionManager.Instance.GetSessionInfo().currentSessionCount;
@@ -105,7 +102,7 @@ public sealed partial class menuBackLight : Component
         }
     }
 
-    private void BeginView() => (hasGreeted, isTellingResults, isViewNew, waitsUntil) = (false, false, true, null);
+    private void BeginView() => view = new();
 
     private void CheckSoon()
     {
@@ -123,7 +120,7 @@ public sealed partial class menuBackLight : Component
 
     private void Check()
     {
-        if (!IsInView || (hasGreeted && !isTellingResults))
+        if (!IsInView || view is { HasGreeted: true, IsTellingResults: false })
         {
             return;
         }
@@ -147,19 +144,19 @@ public sealed partial class menuBackLight : Component
 
     private void Greet()
     {
-        waitsUntil ??= Clock.RealTime + ResultPatience;
+        view.WaitsUntil ??= Clock.RealTime + ResultPatience;
         if (Results().Any(HasOpened))
         {
-            hasGreeted = isTellingResults = true;
+            view.HasGreeted = view.IsTellingResults = true;
         }
-        else if (!hasGreeted && HomeCompetitions.HasRoundEnded && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < waitsUntil)
+        else if (!view.HasGreeted && HomeCompetitions.HasRoundEnded && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < view.WaitsUntil)
         {
             CheckIn(RetrySeconds);
             return;
         }
         else
         {
-            hasGreeted = hasGreeted || Offers().Any(HasOpened);
+            view.HasGreeted = view.HasGreeted || Offers().Any(HasOpened);
         }
 
         CallHelp_Multiplayer();
@@ -181,16 +178,16 @@ public sealed partial class menuBackLight : Component
     // The hand is shown once in a player's life, so not behind a popup, nor on a home that is about to give way to the catalogue.
     private void CallHelp_Multiplayer()
     {
-        if (hasGreeted)
+        if (view.HasGreeted)
         {
             home.DisabledHandAnim();
         }
-        else if (isViewNew && !isRunNew && !GameStart.IsStaged)
+        else if (!view.IsSeen && !isRunNew && !GameStart.IsStaged)
         {
             home.CallMultiplayerHandHelp();
         }
 
-        isViewNew = false;
+        view.IsSeen = true;
     }
 
     // A later start has its first picture there already, unless something greets the player.
@@ -204,4 +201,18 @@ public sealed partial class menuBackLight : Component
     }
 
     private void EndStart() => isRunNew = false;
+
+    /// <summary>What belongs to one view of the home.</summary>
+    private sealed class View
+    {
+        public bool HasGreeted { get; set; }
+
+        /// <summary>A result has greeted the player, and further ones may follow it.</summary>
+        public bool IsTellingResults { get; set; }
+
+        public bool IsSeen { get; set; }
+
+        /// <summary>Until then the place is kept for a result.</summary>
+        public double? WaitsUntil { get; set; }
+    }
 }

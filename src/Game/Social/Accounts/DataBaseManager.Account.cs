@@ -49,8 +49,8 @@ public sealed partial class DataBaseManager
     private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
     {
         // The profile that may be left behind must have told its own row everything. A full disk, for one, keeps it from that for as long as it likes.
-        var failures = failedRowRequests;
-        yield return Wait.Until(() => previous == me || IsRowInStep || failedRowRequests > failures);
+        var failures = RowKeeper.Failures;
+        yield return Wait.Until(() => previous == me || IsRowInStep || RowKeeper.Failures > failures);
         if (previous != me && !IsRowInStep)
         {
             IfStillAsked(failed);

@@ -49,7 +49,7 @@ public sealed class DailyPopupTests : IDisposable
 
         Solve(70);
         Solve(24);
-        DiscoveryScreenManager.Instance.RestateDaily("1.jpg");
+        DiscoveryScreenManager.Instance.DailyStandings.Restate("1.jpg");
         game.Restart();
         Solve(24);
         Solve(24, rotates: true);

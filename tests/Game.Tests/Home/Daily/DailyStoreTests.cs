@@ -113,7 +113,7 @@ public sealed class DailyStoreTests : IDisposable
         DailySamples.Store(1, 2);
         PuzzleDataHandler.Instance.AddPuzzleInfo(new PuzzleInfo("1.jpg", puzzleSelect: 70, puzzleMode: 1), overrightIfExists: true);
         new SaveName("2.jpg", 70, IsDaily: true).Saved(locked: 28);
-        SafeFile.Delete(DiscoveryScreenManager.DailyFileName);
+        SafeFile.Delete(DailyStandings.FileName);
 
         game.Restart();
         Assert.Equal([new(0, "70_1", true, "70_1"), new DailyStanding(40)], DataManagerScript.Instance.dailyPuzzleImageList.Take(2).Select(picture => picture.Standing));

@@ -22,7 +22,7 @@ public sealed class CategoryRow : Component
     public void Show(DiscoveryCategory category)
     {
         var row = Catalogue.Rows.Of(place = category.CategoryId);
-        var present = Catalogue.DiscoveryCountryCategoryList.FirstOrDefault(country => country.CategoryId == row?.CategoryId) ?? category;
+        var present = Catalogue.DiscoveryCountryCategoryList.FirstOrDefault(country => country.CategoryId == row?.Cover.CategoryId) ?? category;
         if (shown?.CategoryId != present.CategoryId)
         {
             strip.Scroll.Offset = 0;
@@ -35,10 +35,10 @@ public sealed class CategoryRow : Component
         flag.Show(RowArt.FlagOf(shown));
         newTag.ActiveSelf = shown.CategoryType is "Normal" or "Special" && StoredIds.NewCategories.Contains(shown.CategoryId);
         nextCountry.ActiveSelf = shown.IsCountry && Catalogue.DiscoveryCountryCategoryList.Count > 1;
-        MorePuzzle.ActiveSelf = row?.Commentlist.Count > MostWithoutMore;
+        MorePuzzle.ActiveSelf = row?.Items.Count > MostWithoutMore;
         more.ActiveSelf = MorePuzzle.ActiveSelf && !nextCountry.ActiveSelf;
 
-        var items = row?.Items.ToList();
+        var items = row?.Items;
         foreach (var (index, tile) in strip.Hold<ImageDetails>("Catalogue/Tile", items?.Count ?? RowTiles.Limit).Index())
         {
             tile.Show(items?[index]);
