@@ -139,15 +139,13 @@ public sealed class LevelEventTests
         game.Host.RunUntil(() => Top == "LevelTournament_Loss");
         Assert.Equal(("0 / 7", 0, false), (Shown(nameof(WinnerScreen)), Manager.GetCurrentProgressStatus(), IsCrowned()));
         Dismiss(game, "btn_ok");
-        game.Host.RunUntil(() => Top == nameof(MatchNotice));
-        Dismiss(game, "btn_ok");
         game.Host.RunUntil(IsCrowned);
 
         StackManager.Instance.Close(WinnerScreen.Instance!.Node);
         Play("W");
         LoseOnTheBoard();
         game.Host.Run(4);
-        Assert.Equal((nameof(MatchNotice), "0 / 7"), (Top, Shown(nameof(WinnerScreen))));
+        Assert.Equal((nameof(WinnerScreen), "0 / 7"), (Top, Shown(Top)));
 
         static bool IsCrowned() => WinnerScreen.Instance!.Node.Find("MPlayerTwo/UserRight/Crown")!.ActiveSelf;
 

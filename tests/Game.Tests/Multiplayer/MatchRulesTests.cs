@@ -33,18 +33,19 @@ public sealed class MatchRulesTests
     [InlineData(PieceBase, 23, 49, 6, Lost)]
     [InlineData(PieceBase, 23, 48, 6, Won)]
     [InlineData(PieceBase, 23, 48, 5, Draw)]
-    [InlineData(PieceBase, 23, 48, -1, Draw)]
+    [InlineData(PieceBase, 23, 48, -1, Won)]
+    [InlineData(PieceBase, 23, 48, null, Draw)]
     [InlineData(TimeBase, 23, 24, 6, Won)]
     [InlineData(TimeBase, 23, 24, 4, Lost)]
     [InlineData(TimeBase, 23, 3, -1, Won)]
     [InlineData(TimeBase, 22, 24, 6, Lost)]
-    public void PointsDecideASharedBoardAndTimesTheRest(GameMode mode, int lockedBefore, int otherScore, double otherTime, MatchOutcome outcome)
+    public void PointsDecideASharedBoardAndTimesTheRest(GameMode mode, int lockedBefore, int otherScore, int? otherTime, MatchOutcome outcome)
     {
         var board = SharedBoard();
         board.PlaceInAdvance(Enumerable.Range(0, lockedBefore));
         var score = new MatchScore(mode, own: 43, otherScore);
         score.Count(board.Drop(23), board, now: 5);
-        Assert.Equal(outcome, score.Decide(OpponentsEnd.Read(otherTime)));
+        Assert.Equal(outcome, score.Decide(otherTime is { } time ? OpponentsEnd.Read(time) : OpponentsEnd.Unknown));
     }
 
     [Theory]

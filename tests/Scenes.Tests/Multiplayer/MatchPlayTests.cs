@@ -148,6 +148,12 @@ public sealed class MatchPlayTests : IDisposable
         // Piece 11 was placed on both boards at once.
         pieces.Skip(11).ToList().ForEach(piece => Say("PuzzlePieceInfo", $"{piece._PiceName}_{total - 23 + piece._PiceName}"));
         Say("GameCompleteTime", time + peerIsLaterBy);
+        if (outcome == MatchOutcome.Won)
+        {
+            // A loser who has decided already says so before this side has.
+            Say("GameCompleteTime", -1.0);
+        }
+
         Host.Run(0.2);
         Assert.Equal((outcome, total), (match.Result!.Outcome, match.Score.OtherPlayerCount));
         Assert.Equal($"11_{total}", Heard("PuzzlePieceInfo").Last());

@@ -38,9 +38,13 @@ public sealed class LevelTournament_TxtTimer : Component
         {
             txtTimer!.SetId("txt_winlevel", ("###", $"{Constants.LevelTournament_MinRank + 1}"));
         }
-        else
+        else if (isOnHome)
         {
             txtTimer!.Value = countdown;
+        }
+        else
+        {
+            txtTimer!.SetId("txt_timeLeft", ("###", countdown));
         }
     }
 }

@@ -151,7 +151,7 @@ public sealed partial class GamePlayContoller
         }
         else
         {
-            otherEnd = OpponentsEnd.Read(otherPlayerGameCompleteTime);
+            otherEnd = (otherEnd ?? OpponentsEnd.Unknown).And(OpponentsEnd.Read(otherPlayerGameCompleteTime));
             AwaitDecision();
         }
     }

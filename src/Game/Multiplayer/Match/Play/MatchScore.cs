@@ -55,7 +55,7 @@ public sealed class MatchScore(GameMode mode, int own = 0, int other = 0)
         {
             > 0 => MatchOutcome.Won,
             < 0 => MatchOutcome.Lost,
-            _ => wasFirst ? MatchOutcome.Won : MatchOutcome.Draw,
+            _ => wasFirst || other.HasGivenIn ? MatchOutcome.Won : MatchOutcome.Draw,
         };
     }
 }

@@ -12,4 +12,7 @@ public readonly record struct OpponentsEnd(double? FinishedAt, bool HasGivenIn =
 
     /// <summary>As the message has it.</summary>
     public static OpponentsEnd Read(double time) => time == GameController.YouHaveWon ? GivenIn : new(time);
+
+    /// <summary>A loser says both, one soon after the other.</summary>
+    public OpponentsEnd And(OpponentsEnd later) => new(later.FinishedAt ?? FinishedAt, HasGivenIn || later.HasGivenIn);
 }

@@ -23,7 +23,6 @@ public sealed partial class welldoneScreen
     /// <summary>Adds a round button beside the picture, for which the others draw together.</summary>
     public Node? AddSideButton(string template)
     {
-        sideColumn.Child("Gap")?.DestroyNow();
         sideColumn.Scale = new Vector2(CrowdedScale);
         return Template.Spawn(template, sideColumn);
     }
