@@ -25,8 +25,14 @@ public static class Precompiler
         }
     }
 
+    /// <summary>Also true for a file that is not there, as in a program that was packed into one.</summary>
     internal static bool IsCompiledAhead(string assembly)
     {
+        if (!File.Exists(assembly))
+        {
+            return true;
+        }
+
         using var file = new PEReader(File.OpenRead(assembly));
         return file.PEHeaders.CorHeader is { ManagedNativeHeaderDirectory.Size: > 0 };
     }

@@ -143,6 +143,10 @@ public sealed class GreetingTests(ITestOutputHelper output)
         Assert.Null(Scene.Find("Multiplayerhelp"));
         ComeHomeAgain(game);
         Assert.NotNull(Scene.Find("Multiplayerhelp"));
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        game.Host.Step();
+        Assert.Equal(0, Scene.Find("Multiplayerhelp")!.Group().Alpha);
+        StackManager.Instance.Close(StackManager.Instance.PeekScreen()!);
         ComeHomeAgain(game);
         Assert.Null(Scene.Find("Multiplayerhelp"));
     }

@@ -176,8 +176,8 @@ public sealed class CompletionTests : IDisposable
         }
 
         Assert.Equal("The button tin.png", game.Desktop.SuggestedName);
-        var bar = Scene.Find("Toast/Bar")!;
-        Assert.True(bar.ToPixels(Vector2.Zero).Y < Result.Find("Facts")!.ToPixels(Vector2.Zero).Y, "The notice hides the result's figures or buttons.");
+        var bar = Scene.Find("Toast/Bar")!.PixelBounds;
+        Assert.All(["Facts", "CoinPanel", "Answers", "DiscoveryContent"], part => Assert.False(bar.Overlaps(Result.Find(part)!.PixelBounds), part));
 
         using var saved = Texture.FromFile(file + ".png")!;
         var played = GamePlay.Instance!.Picture;
@@ -193,7 +193,7 @@ public sealed class CompletionTests : IDisposable
 
         // Whatever the uncovered screen has at that spot.
         var (beneath, presses) = (Template.Spawn<Button>("Widgets/Button", StackManager.Instance.PeekScreen()), 0);
-        beneath.Node.Fill();
+        beneath.Node.Size = new Vector2(4000);
         beneath.OnClick += () => presses++;
         Host.Run(0.1);
         Host.Click(spot);
