@@ -19,6 +19,17 @@ internal static class RewardSamples
         GivePieces(9);
     }
 
+    [SampleScene("chest-no-place")]
+    private static void NoPlace()
+    {
+        Row();
+        while (Chests.WinSoloChest(24, rotates: false) is not null)
+        {
+        }
+
+        PieceSelectPopupFilter.Open(BoardSamples.Picture);
+    }
+
     [SampleScene("chest-unlock")]
     private static void Unlock()
     {

@@ -33,6 +33,19 @@ public sealed class ChestPlayTests
         Assert.Equal(1, Goal(AchievementId.ChestStreak).Tier.currentScore);
     }
 
+    [Fact]
+    public void TheSetupSaysWhyAPuzzleBringsNoChest()
+    {
+        using var game = TestGame.Showing("chest-no-place");
+        Text Caption() => Scene.Find("Options/Reward/Caption")!.Get<Text>()!;
+        Assert.Equal("txt_chestPlacesFull", Caption().Id);
+
+        game.GoBack();
+        Assert.NotNull(Chests.CollectChestBox(0));
+        PieceSelectPopupFilter.Open(BoardSamples.Picture);
+        Assert.Equal("txt_setupReward", Caption().Id);
+    }
+
     [Theory]
     [InlineData(0, 9, 5, Unlocked)]
     [InlineData(1, 8, 0, Unlocked)]

@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Pexlor;
 
 /// <summary>The level event's part in a match: its strip among the rooms, its line in the books, and its show on the result.</summary>
 public sealed class LevelEventGuest : Component
 {
+    private const float AboveTheRooms = 976;
+
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 
     private static bool IsAgainstOneStranger(MatchSession match) => match.Plan is { Room.IsForFour: false, Friend: null };
@@ -30,6 +34,9 @@ public sealed class LevelEventGuest : Component
         if (Manager.Counts(isAgainstOneStranger: rooms.Players == 2))
         {
             LevelProgressBar.Replace(rooms.Node.Find("Content/Caption")!, rooms.Node);
+
+            // The strip is as high as two lines, and the second has to be read all the same. Among friends there is none.
+            rooms.Node.Find("Content/Opponents")?.AnchoredPosition += new Vector2(0, AboveTheRooms);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed partial class GamePlay
 
     private Routine? shimmer;
 
-    private void RestartIdleHint()
+    internal void RestartIdleHint()
     {
         StopIdleHint();
         if (Board.LooseGroups.Count == 0 || gameComplete)

@@ -5,7 +5,7 @@ public sealed partial class GamePlay
 {
     private const float GlideSeconds = 0.1f;
     private const float TurnSeconds = 0.2f;
-    private const float TrayFlightSeconds = 0.2f;
+    internal const float TrayFlightSeconds = 0.2f;
     private const float HintFlightSeconds = 0.45f;
 
     /// <summary>Anything that a saved game holds has changed.</summary>
@@ -111,7 +111,7 @@ public sealed partial class GamePlay
         air.Land(TrayFlightSeconds);
     }
 
-    private static void PlayTraySound() => UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag_Reverse);
+    internal static void PlayTraySound() => UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.puzzle_piece_Drag_Reverse);
 
     private AirPieces Raise(PiceDetails pivot, IReadOnlyList<PiceDetails> pieces)
     {
@@ -120,7 +120,7 @@ public sealed partial class GamePlay
     }
 
     /// <summary>Ends the flights and the lights of pieces that are about to move.</summary>
-    private void Settle(IReadOnlyList<PiceDetails> pieces)
+    internal void Settle(IReadOnlyList<PiceDetails> pieces)
     {
         var taken = pieces.ToHashSet();
         foreach (var flight in Table.AirLayer.AllBelow<AirPieces>().Where(flight => taken.Overlaps(flight.Pieces)).ToList())

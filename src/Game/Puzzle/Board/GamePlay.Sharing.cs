@@ -30,7 +30,7 @@ public sealed partial class GamePlay
         PieceGenerateAnimFlag = true;
         Tray.PieceGenerateAnim();
         playTime = new PlayTime(this);
-        BeginLessons();
+        Lessons.Begin();
     }
 
     /// <summary>Ends play, whatever still lies loose.</summary>

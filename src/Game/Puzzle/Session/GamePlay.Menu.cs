@@ -15,7 +15,7 @@ public sealed partial class GamePlay : IBackHandler, INoticeGround
     /// <summary>Escape closes a lesson, or else works the menu. The board itself stays.</summary>
     bool IBackHandler.OnBackButton()
     {
-        if (isHelpShow && !settingHelpShow && ShownHelp != LessonPlan.IdleHand)
+        if (ShownHelp is not (null or LessonPlan.MenuLesson or LessonPlan.IdleHand))
         {
             OnDisableHelp();
         }

@@ -67,7 +67,7 @@ public sealed partial class GamePlay
         StartEvents.Report(Puzzle);
         var board = new BoardState(layout, Puzzle.Rotate, Rng.Shared, Bands.IsPortrait) { LocksAnywhere = Kind.IsMatch };
         Puzzle.Prepare?.Invoke(board);
-        PrepareLessons(board);
+        Lessons.Prepare(board);
         art = new PieceArt(picture, layout, Puzzle.AtlasName);
         Trigger.PanelThickness = Kind.PanelThickness;
         ShowBoard(board, art);

@@ -4,7 +4,6 @@ namespace Pexlor;
 public sealed partial class GamePlay
 {
     private bool hasWarnedOfSaving;
-    private int laidInAdvance;
 
     /// <summary>The image effect that the picture shows.</summary>
     public FilterDetails Effect => Puzzle.ShownEffect;
@@ -21,10 +20,10 @@ public sealed partial class GamePlay
     public (int Streak, int Combo) BestRun => (BestOf("LongestStreak", Score.localStreakCount), BestOf("LongestCombo", Score.localComboCount));
 
     /// <summary>The player has laid something: there is a game to keep. What a lesson laid before the first move is none.</summary>
-    public bool IsBegun => Board.totalPiecesList.Count(piece => piece._IsInPieceHolder) > laidInAdvance;
+    public bool IsBegun => Board.totalPiecesList.Count(piece => piece._IsInPieceHolder) > Lessons.LaidInAdvance;
 
     /// <summary>A lesson has laid the first pieces, and the player none yet.</summary>
-    public bool HasHeadStart => laidInAdvance > 0 && !IsBegun;
+    public bool HasHeadStart => Lessons.LaidInAdvance > 0 && !IsBegun;
 
     private bool CanBeResumed => GameplayReady && Kind.IsSaved;
 

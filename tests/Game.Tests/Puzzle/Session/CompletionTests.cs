@@ -98,7 +98,7 @@ public sealed class CompletionTests : IDisposable
         for (var (steps, struck) = (0, true); struck; steps += 2)
         {
             var last = AlmostSolve();
-            Action finish = byHint ? GamePlay.Instance!.OnHintPowerClick : () => GamePlay.Instance!.PlusPower(last);
+            Action finish = byHint ? GamePlay.Instance!.Powers.OnHintPowerClick : () => GamePlay.Instance!.PlusPower(last);
             struck = game.CrashDuring(finish, steps);
             var saves = Books.Item5;
             wins += 1 - saves;

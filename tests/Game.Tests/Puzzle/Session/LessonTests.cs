@@ -25,7 +25,7 @@ public sealed class LessonTests : IDisposable
         Assert.False(Game.Menu.IsLive);
         Host.RunUntil(() => Game.ShownHelp == LessonPlan.DragLesson, seconds: 2);
 
-        var (robot, piece) = (new Robot(Game), Game.xposforHelp!);
+        var (robot, piece) = (new Robot(Game), Game.Lessons.xposforHelp!);
         Host.Play(robot.Carry(piece, () => robot.PixelOf(Game.Board.totalPiecesList[17]._DummyPosition)));
         Assert.Null(Game.ShownHelp);
         Host.RunUntil(() => Game.ShownHelp == LessonPlan.DragReminder, seconds: 4);
@@ -75,7 +75,7 @@ public sealed class LessonTests : IDisposable
         StartTutorial();
         Host.Run(0.7);
         var robot = new Robot(Game) { Mistakes = 0 };
-        Host.Play(robot.Carry(Game.xposforHelp!, () => robot.PixelOf(Game.xposforHelp!._DummyPosition)));
+        Host.Play(robot.Carry(Game.Lessons.xposforHelp!, () => robot.PixelOf(Game.Lessons.xposforHelp!._DummyPosition)));
         Assert.Empty(LessonsWithin(seconds: 8));
         Assert.Equal(1, Prefs.GetInt("HelpNormalMode"));
     }

@@ -46,7 +46,7 @@ public sealed class PowerTests : IDisposable
         Host.Click(Game.Table.piceHolder.ToPixels(middle._DummyPosition));
         Assert.Equal(middle._AllAdjacentPieces.Append(middle).ToHashSet(), board.totalPiecesList.Where(piece => piece._IsFixed).ToHashSet());
 
-        Game.OnPowerButtonPress();
+        Game.Powers.OnPowerButtonPress();
         AllSettings.Instance.useOnePiecePower = true;
         Host.Run(1);
         var pressed = board.Tray[0];
@@ -91,8 +91,8 @@ public sealed class PowerTests : IDisposable
     {
         var game = Open(TestBoard.Plain(24) with { Prepare = board => board.PlaceInAdvance(Enumerable.Range(0, 23)) });
         var before = Hints;
-        game.OnHintPowerClick();
-        game.OnHintPowerClick();
+        game.Powers.OnHintPowerClick();
+        game.Powers.OnHintPowerClick();
 
         Assert.Equal((true, before - 1), (game.gameComplete, Hints));
         Assert.Null(SaveGameFileFinder.Instance.Find(game.SaveName));
@@ -166,7 +166,7 @@ public sealed class PowerTests : IDisposable
         var game = BoardSamples.Open(TestBoard.Plain(70), locked: 0, loose: 12);
         Host.Run(0.5);
         game.Board.onEdges();
-        game.OnCleanPowerClick();
+        game.Powers.OnCleanPowerClick();
         var hidden = game.Table.AirLayer.AllBelow<AirPieces>().First(air => game.Board.TraySlotOf(air.Pivot) < 0);
         Host.Run(1.5);
         Assert.True(game.Table.IsOverTray(game.Table.piceHolder.ToPixels(hidden.Pose.Body)));
@@ -178,8 +178,8 @@ public sealed class PowerTests : IDisposable
         var game = BoardSamples.Open(TestBoard.Plain(24), locked: 0.2f, loose: 20);
         var name = game.SaveName;
         Host.Run(0.5);
-        game.OnCleanPowerClick();
-        game.OnHintPowerClick();
+        game.Powers.OnCleanPowerClick();
+        game.Powers.OnHintPowerClick();
         Assert.Equal(20, game.Table.AirLayer.AllBelow<AirPieces>().Count());
         Assert.Empty(BoardCheck.Faults(game.Board));
 

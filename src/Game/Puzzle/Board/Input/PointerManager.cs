@@ -62,7 +62,7 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
             return;
         }
 
-        if (game.isPowerInUse)
+        if (game.Powers.isPowerInUse)
         {
             pressOnTable = Table.IsOverTray(e.Position) ? null : e;
         }
@@ -102,9 +102,9 @@ public sealed class PointerManager : Component, IPointerHandler, IDragHandler, I
             return;
         }
 
-        if (game!.isPowerInUse)
+        if (game!.Powers.isPowerInUse)
         {
-            game.OnTouchUpEvent(e.In(Table.piceHolder));
+            game.Powers.OnTouchUpEvent(e.In(Table.piceHolder));
         }
         else if (Clock.RealTime - lastTimeClick < DoubleClickSeconds)
         {

@@ -24,6 +24,6 @@ internal static class LessonSamples
     private static void Show(string lesson, bool rotate = false)
     {
         var start = new PuzzleStart(BoardSamples.Picture, 70) { Rotate = rotate, Prepare = board => board.PlaceInAdvance(LessonPieces.Corners(board.Layout)) };
-        GamePlay.Open(start)!.ShowLesson(lesson);
+        GamePlay.Open(start)!.Lessons.ShowLesson(lesson);
     }
 }

@@ -49,7 +49,7 @@ public sealed class helpObject : Component
 
     private PiceDetails? ChoosePiece()
     {
-        if (game.xposforHelp is not { } first)
+        if (game.Lessons.xposforHelp is not { } first)
         {
             return game.Table.TrayPieceAt(game.Tray.Node.PixelBounds.Center) ?? game.Board.Tray.LastOrDefault();
         }

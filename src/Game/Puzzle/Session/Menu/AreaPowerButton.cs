@@ -5,7 +5,7 @@ public sealed class AreaPowerButton : MenuTile
 {
     protected override void Enable()
     {
-        Show(Node.GetAbove<GamePlay>()!.isPowerInUse);
+        Show(Node.GetAbove<BoardPowers>()!.isPowerInUse);
         Node.ActiveSelf = AllSettings.Instance.useAreaPower;
     }
 }

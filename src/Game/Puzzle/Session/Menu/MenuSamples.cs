@@ -17,7 +17,7 @@ internal static class MenuSamples
     private static void HintShop()
     {
         UserProfile.Instance.UpdatePowerCount(GameRewardType.HintPower, -UserProfile.Instance.GetPowerCount());
-        OpenBoard().OnHintPowerClick();
+        OpenBoard().Powers.OnHintPowerClick();
     }
 
     private static GamePlay OpenBoard() => BoardSamples.Open(new(BoardSamples.Picture, 140), locked: 0.6f, loose: 7);

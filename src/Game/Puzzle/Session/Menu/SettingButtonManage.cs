@@ -63,7 +63,7 @@ public sealed class SettingButtonManage : Component
 
     public void onPowerButton()
     {
-        Game.OnPowerButtonPress();
+        Game.Powers.OnPowerButtonPress();
         onSettingDrag();
     }
 

@@ -7,7 +7,7 @@ public sealed class CleanPowerButton : Component
 
     protected override void Enable()
     {
-        var hasWork = Node.GetAbove<GamePlay>()!.SinglePieceList.Any();
+        var hasWork = Node.GetAbove<BoardPowers>()!.SinglePieceList.Any();
         Node.Get<Button>()!.Interactable = hasWork;
         Node.Group().Alpha = hasWork ? 1 : RestingAlpha;
     }

@@ -2,76 +2,69 @@ using System.Collections;
 
 namespace Pexlor;
 
-// When the lessons come and go. One shows at a time, and none ever keeps the player from playing.
-public sealed partial class GamePlay
+/// <summary>When the lessons of a board come and go. One shows at a time, and none ever keeps the player from playing.</summary>
+public sealed class BoardLessons : Component
 {
     private const float DealingSeconds = 0.6f;
     private const float FirstHelpSeconds = 1.4f;
 
-    [Child("Lessons")] private Node lessonLayer = null!;
+    [Child("Lessons")] private Node layer = null!;
 
-    private LessonPlan lessons;
+    private LessonPlan plan;
     private Lesson? lesson;
     private bool hasTurnedPiece;
 
     /// <summary>The name of the lesson or idle hint that shows, if any.</summary>
-    public string? ShownHelp => lesson.OrNull() is { IsOpen: true } open ? open.Node.Name : null;
+    public string? Shown => lesson.OrNull() is { IsOpen: true } open ? open.Node.Name : null;
 
-    public bool isHelpShow => ShownHelp is not null;
-
-    /// <summary>The lesson that points at the menu button shows.</summary>
-    public bool settingHelpShow => ShownHelp == LessonPlan.MenuLesson;
+    /// <summary>How many pieces lay on the board before the player's first move.</summary>
+    public int LaidInAdvance { get; private set; }
 
     /// <summary>The tray piece that the tutorial shows its drag with.</summary>
     public PiceDetails? xposforHelp { get; private set; }
 
-    private float showHintTime => Puzzle.IsTutorial ? 3 : 10;
+    private GamePlay Game => field ??= Node.Get<GamePlay>()!;
 
-    private bool AwaitsFirstPiece => xposforHelp is not null && Board.fixedPieceCount == LessonPieces.firstTimeGameName.Count;
+    private float showHintTime => Game.Puzzle.IsTutorial ? 3 : 10;
 
-    /// <summary>Closes whatever help shows; every control does so before it acts.</summary>
-    public void OnDisableHelp()
-    {
-        lesson.OrNull()?.Close();
-        if (DataManagerScript.Instance.thisGameMode != GameMode.Regular)
-        {
-            DestroyHiddenPieceHelp();
-        }
-    }
+    private bool AwaitsFirstPiece => xposforHelp is not null && Game.Board.fixedPieceCount == LessonPieces.firstTimeGameName.Count;
+
+    /// <summary>Closes whatever help shows.</summary>
+    public void Close() => lesson.OrNull()?.Close();
 
     /// <summary>Plays the zoom lesson again.</summary>
     public void OnZoomHelpClick()
     {
-        settingButtonManage.onSettingDrag();
+        Game.Menu.onSettingDrag();
         ShowLesson(LessonPlan.ZoomLesson);
     }
 
     internal void ShowLesson(string name)
     {
-        OnDisableHelp();
-        lesson = Template.Spawn<Lesson>($"Lessons/{name}", lessonLayer, name);
+        Game.OnDisableHelp();
+        lesson = Template.Spawn<Lesson>($"Lessons/{name}", layer, name);
     }
 
     /// <summary>Chooses this puzzle's lessons, and gives a new board the pieces that they need to be seen.</summary>
-    private void PrepareLessons(BoardState board)
+    internal void Prepare(BoardState board)
     {
-        lessons = GameStart.IsStaged ? default : LessonPlan.For(Puzzle);
+        plan = GameStart.IsStaged ? default : LessonPlan.For(Game.Puzzle);
         if (board.fixedPieceCount > 0 || board.LooseGroups.Count > 0)
         {
             return;
         }
 
-        if (Puzzle.IsTutorial)
+        if (Game.Puzzle.IsTutorial)
         {
             board.PlaceInAdvance(LessonPieces.firstTimeGameName);
             setHelpPiece(board);
         }
-        else if (lessons.Zoom)
+        else if (plan.Zoom)
         {
             board.PlaceInAdvance(LessonPieces.Corners(board.Layout));
         }
 
-        laidInAdvance = board.fixedPieceCount;
+        LaidInAdvance = board.fixedPieceCount;
     }
 
     private void setHelpPiece(BoardState board)
@@ -80,30 +73,30 @@ public sealed partial class GamePlay
         board.PuttingBackPice(xposforHelp, LessonPieces.HelpSlot);
     }
 
-    private void BeginLessons()
+    internal void Begin()
     {
-        OnTablePressed += NoteActivity;
-        OnPieceTurned += _ => hasTurnedPiece = true;
-        OnPieceDropped += AnswerDrop;
-        OnPlayEnded += OnDisableHelp;
-        OnLeaving += OnDisableHelp;
+        Game.OnTablePressed += NoteActivity;
+        Game.OnPieceTurned += _ => hasTurnedPiece = true;
+        Game.OnPieceDropped += AnswerDrop;
+        Game.OnPlayEnded += Game.OnDisableHelp;
+        Game.OnLeaving += Game.OnDisableHelp;
 
-        if (lessons.Zoom)
+        if (plan.Zoom)
         {
             StartRoutine(TeachZoom());
         }
 
-        if (lessons.Menu)
+        if (plan.Menu)
         {
             StartRoutine(TeachMenu());
         }
 
-        if (lessons.Rotation)
+        if (plan.Rotation)
         {
             StartRoutine(TeachRotation());
         }
 
-        if (lessons.IdleHint)
+        if (plan.IdleHint)
         {
             Invoke(nameof(StartHint), showHintTime);
         }
@@ -118,7 +111,7 @@ public sealed partial class GamePlay
     private IEnumerator AwaitQuiet(float delay)
     {
         yield return Wait.Seconds(delay);
-        yield return Wait.Until(() => !isHelpShow && !Hand.IsHolding && !settingButtonManage.isSettingEnabled
+        yield return Wait.Until(() => Shown is null && !Game.Hand.IsHolding && !Game.Menu.isSettingEnabled
             && AchievementNotification.Instance is null && StackManager.Instance.PeekScreen() == Node);
     }
 
@@ -129,7 +122,7 @@ public sealed partial class GamePlay
         {
             LessonPlan.MarkLearnt(name);
         }
-        else if (!gameComplete)
+        else if (!Game.gameComplete)
         {
             ShowLesson(name);
         }
@@ -139,7 +132,7 @@ public sealed partial class GamePlay
     {
         yield return AwaitQuiet(FirstHelpSeconds);
         ShowHelp(LessonPlan.DragLesson, isKnown: !AwaitsFirstPiece);
-        yield return Wait.Until(() => !isHelpShow);
+        yield return Wait.Until(() => Shown is null);
         NoteActivity();
     }
 
@@ -166,7 +159,7 @@ public sealed partial class GamePlay
 
     private void StartHint()
     {
-        if (!isHelpShow)
+        if (Shown is null)
         {
             StartRoutine(callStartHint(), nameof(StartHint));
         }
@@ -175,7 +168,7 @@ public sealed partial class GamePlay
     private IEnumerator callStartHint()
     {
         yield return AwaitQuiet(delay: 0.5f);
-        if (Board.Tray.Count > 0)
+        if (Game.Board.Tray.Count > 0)
         {
             ShowHelp(AwaitsFirstPiece ? LessonPlan.DragReminder : LessonPlan.IdleHand);
         }
@@ -195,12 +188,12 @@ public sealed partial class GamePlay
     private void AnswerDrop(DropResult drop)
     {
         NoteActivity();
-        if (!lessons.Pinch || isHelpShow || gameComplete)
+        if (!plan.Pinch || Shown is not null || Game.gameComplete)
         {
             return;
         }
 
-        lessons = lessons with { Pinch = false };
+        plan = plan with { Pinch = false };
         ShowLesson(LessonPlan.PinchLesson);
     }
 }

@@ -1,7 +1,7 @@
 namespace Pexlor;
 
-// The helps that move pieces: the hint and tidying up.
-public sealed partial class GamePlay
+/// <summary>The helps that move a board's pieces: the hint and tidying up.</summary>
+public sealed class BoardPowers : Component
 {
     private const float HintZoomSeconds = 0.25f;
     private const float CleanGapSeconds = 0.05f;
@@ -13,12 +13,16 @@ public sealed partial class GamePlay
     /// <summary>The area power is armed: a click on the board fills its cell and the eight around it.</summary>
     public bool isPowerInUse { get; private set; }
 
+    private GamePlay Game => field ??= Node.Get<GamePlay>()!;
+
+    private BoardState Board => Game.Board;
+
     public void OnPowerButtonPress() => isPowerInUse = !isPowerInUse;
 
     /// <summary>Uses the armed area power at a point of the board.</summary>
     public void OnTouchUpEvent(Vector2 point)
     {
-        if (!isPowerInUse || isHelpShow || !TakesMoves || !InputController.canInput || !BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize).Contains(point))
+        if (!isPowerInUse || Game.isHelpShow || !Game.TakesMoves || !InputController.canInput || !BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize).Contains(point))
         {
             return;
         }
@@ -26,14 +30,14 @@ public sealed partial class GamePlay
         var middle = Board.OwnerOfCellAt(point);
         foreach (var piece in middle._AllAdjacentPieces.Prepend(middle).Where(piece => !piece._IsFixed && Board.IsInPresentPart(piece)))
         {
-            PlusPower(piece);
+            Game.PlusPower(piece);
         }
     }
 
     /// <summary>Spends a hint on a piece; with none left, offers more.</summary>
     public void OnHintPowerClick()
     {
-        if (!TakesMoves)
+        if (!Game.TakesMoves)
         {
             return;
         }
@@ -53,7 +57,7 @@ public sealed partial class GamePlay
             {
                 FirebaseController.analytics.LogEventWithoutParameters("hint_used");
                 profile.UpdatePowerCount(GameRewardType.HintPower, -1);
-                SaveGame();
+                Game.SaveGame();
             }
         });
     }
@@ -61,7 +65,7 @@ public sealed partial class GamePlay
     /// <summary>Flies every single piece back into the part of the tray that is in sight.</summary>
     public void OnCleanPowerClick()
     {
-        if (!TakesMoves)
+        if (!Game.TakesMoves)
         {
             return;
         }
@@ -81,21 +85,21 @@ public sealed partial class GamePlay
 
     private void resetSinglePiecePower(PiceDetails[] singles)
     {
-        Hand.Cancel();
-        Settle(singles);
+        Game.Hand.Cancel();
+        Game.Settle(singles);
 
         // All leave the table at once: laying it anew for each of hundreds would stall the frame.
-        Table.SetInAir(singles, true);
-        var flights = Array.ConvertAll(singles, piece => AirPieces.Raise(Board, Table, piece, [piece]));
-        Board.LayIntoTray(singles, Table.TraySlotAt(Tray.Node.PixelBounds.Center));
-        RestartIdleHint();
+        Game.Table.SetInAir(singles, true);
+        var flights = Array.ConvertAll(singles, piece => AirPieces.Raise(Board, Game.Table, piece, [piece]));
+        Board.LayIntoTray(singles, Game.Table.TraySlotAt(Game.Tray.Node.PixelBounds.Center));
+        Game.RestartIdleHint();
 
         // A crowd flies closer together, but sounds no denser than a handful.
         var gap = Math.Min(CleanGapSeconds, LongestCleanSeconds / singles.Length);
         var piecesPerSound = (int)MathF.Ceiling(CleanGapSeconds / gap);
         foreach (var (index, flight) in flights.Index())
         {
-            flight.Land(TrayFlightSeconds, index % piecesPerSound == 0 ? PlayTraySound : null, delay: index * gap);
+            flight.Land(GamePlay.TrayFlightSeconds, index % piecesPerSound == 0 ? GamePlay.PlayTraySound : null, delay: index * gap);
         }
     }
 
@@ -111,13 +115,13 @@ public sealed partial class GamePlay
         Sound.Play("hint");
         if (!Board.InParts)
         {
-            Zoom.ResetZoom(HintZoomSeconds);
+            Game.Zoom.ResetZoom(HintZoomSeconds);
         }
 
-        PlusPower(piece);
+        Game.PlusPower(piece);
         if (isFirst && HintChoice.Next(Board, Rng.Shared) is { } neighbour)
         {
-            PlusPower(neighbour);
+            Game.PlusPower(neighbour);
         }
 
         return true;
@@ -125,7 +129,7 @@ public sealed partial class GamePlay
 
     private void ClearForPower()
     {
-        OnDisableHelp();
-        settingButtonManage.onSettingDrag();
+        Game.OnDisableHelp();
+        Game.Menu.onSettingDrag();
     }
 }
