@@ -38,14 +38,14 @@ public sealed class ArrowStrip : Component
 
     protected override void LateUpdate() => (left.ActiveSelf, right.ActiveSelf) = (Scroll.Offset > 1, Scroll.Offset < Scroll.MaxOffset - 1);
 
-    // The wide form has lists of pictures in columns, which the rows follow.
+    // The wide form has lists of pictures in columns, which the rows follow. The small tiles of suggestions stay as they are.
     private void Fit()
     {
         var width = WideSheet.ColumnWidth(Scroll.ViewLength - 2 * WideSheet.Margin);
         foreach (var tile in Scroll.Content.Children.Where(child => child.Get<ImageDetails>() is not null))
         {
             usualSize ??= tile.Size;
-            tile.Size = Canvas.IsWide ? new(width, WideFormHeight) : usualSize.Value;
+            tile.Size = Canvas.IsWide && usualSize.Value.Y > WideFormHeight ? new(width, WideFormHeight) : usualSize.Value;
         }
     }
 
