@@ -15,7 +15,7 @@ internal static class Effects
         new("switch", Quiet, t => t.Add(Wood(Hertz("E5"), 0.009), gain: 0.6).Add(Click(2400), 0.05, 0.5).Add(Wood(Hertz("A5"), 0.013), 0.05)),
         new("tick", Faint, t => t.Add(Wood(Hertz("C6"), 0.007)).Add(Click(2600), gain: 0.5)),
         new("select", Clear, t => t.Add(Click(2000), gain: 0.5).Run(Marimba, "G4 C5 G5", 0.065)),
-        new("error", Quiet, t => t.Add(Piano(Hertz("E4"), 0.05, 0.5)).Add(Piano(Hertz("C4"), 0.15, 0.45), 0.14)),
+        new("error", Quiet, t => t.Add(Wood(Hertz("C5"), 0.03)).Add(Wood(Hertz("G4"), 0.04), 0.13, 0.9)),
         new("popup-in", Faint, t => t.Add(Paper(0.2, 600, 1700, rise: 0.6))),
         new("popup-out", Faint, t => t.Add(Paper(0.15, 1400, 550))),
         new("whoosh-in", Faint, t => t.Add(Paper(0.3, 350, 1300, rise: 0.6, grain: 0.1))),
@@ -27,12 +27,12 @@ internal static class Effects
     [
         new("pieces-deal", Quiet, t => t.Add(Paper(0.8, 900, 1600), gain: 0.12).Scatter(hertz => Wood(hertz, 0.009), 420, 16, 0.75)),
         new("piece-lift", Faint, t => t.Add(Paper(0.085, 1100, 2400, rise: 0.25, grain: 0.9)).Add(Thud(330, 0.008), gain: 0.3)),
-        new("piece-drop", Faint, t => t.Add(Thud(210)).Add(Click(1200), gain: 0.5)),
+        new("piece-drop", Faint, t => t.Add(Thud(330, 0.018)).Add(Wood(Hertz("G4"), 0.014), gain: 0.5).Add(Click(1600), gain: 0.5)),
         new("piece-return", Faint, t => t.Add(Paper(0.14, 1900, 800, grain: 0.8), gain: 0.6).Add(Thud(240), 0.11)),
         new("piece-rotate", Faint, t => t.Add(Paper(0.09, 900, 1600), gain: 0.6).Add(Wood(Hertz("A5"), 0.007), 0.07, 0.7)),
         new("piece-snap", Clear, t => t.Snap()),
-        new("join-three", Clear, t => t.Snap().Run(Marimba, "G4 C5", 0.06, at: 0.06, gain: 0.3)),
-        new("join-many", Clear, t => t.Snap().Run(Marimba, "G4 C5 D5 G5", 0.055, at: 0.06, gain: 0.3)),
+        new("join-three", Clear, t => t.Snap().Run(Marimba, "C5 C6", 0.06, at: 0.06, gain: 0.3)),
+        new("join-many", Clear, t => t.Snap().Run(Marimba, "C4 C5 C6", 0.055, at: 0.06, gain: 0.35)),
         new("last-piece-lift", Quiet, t => t.Run(Bell, "G5 A5 C6 D6 G6", 0.075)),
         new("last-piece", Festive, t => t.Snap().Chord("C3 G3 E4 C5", 0.02, 0.7, 0.5).Add(Bell(Hertz("C6")), 0.04, 0.25)),
     ];
@@ -59,8 +59,8 @@ internal static class Effects
             .Add(Click(2800)).Add(Wood(900, 0.006), gain: 0.5).Add(Paper(0.08, 2400, 1500), 0.01, 0.2)
             .Add(Click(1900), 0.085).Add(Wood(620, 0.008), 0.085, 0.6)),
         new("fireworks", Quiet, t => t
-            .Scatter(hertz => Thud(hertz, 0.05), 120, 3, 0.8).Scatter(Click, 2600, 30, 1.1, at: 0.12, gain: 0.45)
-            .Run(Bell, "G6 E6 C6", 0.25, at: 0.15, gain: 0.12)),
+            .Scatter(hertz => Thud(hertz, 0.04), 260, 3, 0.8, gain: 0.6).Scatter(Click, 2200, 30, 1.1, at: 0.12, gain: 0.5)
+            .Run(Bell, "G6 E6 C6", 0.25, at: 0.15, gain: 0.3)),
         new("level-up", Festive, t => t
             .Chord("G3 D4 C5", 0, 0.4).Run(Marimba, "G4 A4 C5 D5 E5 G5 A5", 0.07)
             .Chord("C3 G3 E4 D5", 0.52, 1.2).Run(Bell, "C6 E6 G6", 0.11, at: 0.52, gain: 0.55)),
@@ -79,7 +79,7 @@ internal static class Effects
         new("gift-open", Clear, t => t.Add(Paper(0.25, 900, 2400, grain: 1), gain: 0.5).Add(Thud(300), 0.2).Run(Bell, "E5 G5 C6 E6", 0.06, at: 0.22, gain: 0.6)),
         new("purchase", Clear, t => t.Scatter(Coin, 1800, 3, 0.14, gain: 0.5).Run(Marimba, "E5 C6", 0.09, at: 0.12)),
         new("unlock", Clear, t => t.Add(Wood(700, 0.008)).Add(Click(2500), 0.08).Add(Wood(480, 0.014), 0.08).Run(Bell, "G5 D6", 0.08, at: 0.17, gain: 0.45)),
-        new("chest-drop", Clear, t => t.Add(Thud(110, 0.06)).Add(Wood(220, 0.04), gain: 0.7).Add(Wood(240), 0.15, 0.3).Scatter(Coin, 1700, 4, 0.2, at: 0.02, gain: 0.08)),
+        new("chest-drop", Clear, t => t.Add(Thud(165, 0.04), gain: 0.7).Add(Wood(330, 0.035)).Add(Wood(360), 0.15, 0.4).Scatter(Coin, 1700, 4, 0.2, at: 0.02, gain: 0.08)),
         new("chest-open", Festive, t => t
             .Add(Wood(330)).Add(Paper(0.35, 300, 900, grain: 1), 0.04, 0.3).Add(Thud(140, 0.04), 0.34)
             .Chord("C3 G3 D4 A4", 0.36, 0.9).Run(Bell, "G5 A5 C6 E6 G6", 0.07, at: 0.36, gain: 0.45)),
@@ -93,22 +93,22 @@ internal static class Effects
         new("chat-words", Quiet, t => t.Add(Wood(Hertz("E5"), 0.02)).Add(Wood(Hertz("A5"), 0.026), 0.07)),
         new("chat-laugh", Clear, t => t.Run(Marimba, "A5 G5 A5 E5 G5 D5 E5", 0.085)),
         new("chat-cool", Clear, t => t.Chord("D3 F4 A4 C5 E5", 0, 0.5).Add(Click(2600), 0.3, 0.6).Add(Click(2600), 0.55, 0.6)),
-        new("chat-angry", Clear, t => t.Add(Thud(110, 0.05)).Chord("E2 B2 F3", 0, 0.1).Add(Thud(100, 0.06), 0.2).Chord("E2 B2 F3", 0.2, 0.25)),
+        new("chat-angry", Clear, t => t.Add(Thud(200, 0.04)).Chord("E3 B3 F4", 0, 0.1).Add(Thud(180, 0.05), 0.2).Chord("E3 B3 F4", 0.2, 0.25)),
         new("chat-tease", Clear, t => t.Run(Marimba, "G5 E5 A5", 0.13).Run(Marimba, "G5 E5", 0.22, at: 0.42)),
         new("chat-cry", Quiet, t => t.Run(hertz => Piano(hertz, 0.25, 0.5), "C5 B4 A4 E4", 0.2)),
         new("chat-like", Clear, t => t.Add(Thud(320, 0.014), gain: 0.6).Run(Bell, "C6 G6", 0.08, at: 0.03)),
-        new("chat-kiss", Quiet, t => t.Add(Paper(0.12, 1200, 3400, rise: 0.85, grain: 0.2)).Add(Wood(1500, 0.008), 0.11).Run(Bell, "E6 G6", 0.09, at: 0.2, gain: 0.35)),
+        new("chat-kiss", Quiet, t => t.Add(Paper(0.12, 900, 2200, rise: 0.85, grain: 0.2)).Add(Wood(1500, 0.008), 0.11).Run(Bell, "E6 G6", 0.09, at: 0.2, gain: 0.35)),
         new("chat-victory", Clear, t => t.Run(Marimba, "G4 G4 G4", 0.09).Chord("C4 E4 G4 C5", 0.3, 0.5)),
         new("chat-rich", Clear, t => t.Add(Click(1800), gain: 0.6).Add(Bell(Hertz("E6")), 0.06, 0.7).Scatter(Coin, 2000, 7, 0.4, at: 0.1, gain: 0.6)),
         new("chat-boss", Clear, t => t.Chord("C3 G3 C4", 0, 0.12).Chord("F3 C4 F4", 0.2, 0.12).Chord("G2 G3 D4 G4", 0.4, 0.5)),
-        new("chat-cork", Clear, t => t.Add(Wood(380, 0.018)).Add(Thud(240, 0.02)).Add(Paper(0.7, 3200, 2400, rise: 0.1, grain: 1), 0.05, 0.25)),
-        new("chat-cheers", Clear, t => t.Add(Bell(Hertz("G6")), pan: -0.3).Add(Bell(Hertz("A6")), 0.02, 0.8, 0.3).Add(Bell(Hertz("E6")), 0.24, 0.5)),
+        new("chat-cork", Clear, t => t.Add(Wood(380, 0.018)).Add(Thud(240, 0.02)).Add(Paper(0.45, 2200, 1300, rise: 0.1, grain: 0.6), 0.05, 0.18)),
+        new("chat-cheers", Clear, t => t.Add(Bell(Hertz("G5")), pan: -0.3).Add(Bell(Hertz("E6")), 0.02, 0.8, 0.3).Add(Bell(Hertz("C6")), 0.24, 0.5)),
     ];
 
     /// <summary>The knob catches, then the piece seats itself with a wooden tock.</summary>
     private static Track Snap(this Track track) => track
-        .Add(Click(3000), gain: 0.4)
-        .Add(Click(2200), 0.012, 0.8)
+        .Add(Click(2600), gain: 0.3)
+        .Add(Click(2000), 0.012, 0.5)
         .Add(Wood(Hertz("C5"), 0.03), 0.012)
         .Add(Thud(180, 0.016), 0.012, 0.45);
 

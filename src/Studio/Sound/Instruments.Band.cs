@@ -5,7 +5,7 @@ internal static partial class Instruments
 {
     public static float[] Guitar(double hertz, double held, double touch) => Pluck(hertz, held, touch, place: 0.19, brightness: 1300, sustain: 1.3, damper: 0.25);
 
-    public static float[] Harp(double hertz, double held, double touch) => Pluck(hertz, held + 1, touch, place: 0.42, brightness: 1500, sustain: 1.5, damper: 0.8);
+    public static float[] Harp(double hertz, double held, double touch) => Pluck(hertz, held + 0.2, touch, place: 0.42, brightness: 1500, sustain: 1.5, damper: 0.5);
 
     public static float[] Zither(double hertz, double held, double touch) => Pluck(hertz, held + 0.6, touch, place: 0.11, brightness: 2200, sustain: 1.1, damper: 0.6);
 
@@ -42,12 +42,12 @@ internal static partial class Instruments
     /// <summary>Two reeds to a note, tuned a little apart.</summary>
     public static float[] Concertina(double hertz, double held, double touch)
     {
-        float[] Reed(double tuning) => Hold(hertz * tuning, held, touch, attack: 0.08, vibrato: 0, breath: 0.01, [1, 0.4, 0.36, 0.14, 0.1, 0.04, 0.025]);
+        float[] Reed(double tuning) => Hold(hertz * tuning, held, touch, attack: 0.08, vibrato: 0, breath: 0.01, [1, 0.4, 0.24, 0.09, 0.05, 0.02]);
         return [.. Reed(1).Zip(Reed(1.004), (first, second) => first + 0.4f * second)];
     }
 
     public static float[] Glass(double hertz, double held, double touch) =>
-        Waver(Hold(hertz, held + 0.5, touch, attack: 0.45, vibrato: 0, breath: 0.004, [1, 0.07, 0.03]), rate: 2.2, depth: 0.18);
+        Waver(Hold(hertz, held + 0.5, touch, attack: 0.3, vibrato: 0, breath: 0.01, [1, 0.24, 0.12, 0.05]), rate: 2.2, depth: 0.1);
 
     /// <summary>A string plucked at a share of its length; the partials that have a node there are missing.</summary>
     private static float[] Pluck(double hertz, double held, double touch, double place, double brightness, double sustain, double damper)
@@ -89,12 +89,15 @@ internal static partial class Instruments
             var time = (double)i / Track.Rate;
             phase += Math.Tau * hertz / Track.Rate * (1 + vibrato * Math.Clamp(time * 2 - 0.5, 0, 1) * Math.Sin(Math.Tau * 5.1 * time));
             var sample = breath * 6 * air.Step(random.NextDouble() * 2 - 1, hertz * 2, 2.5).Band;
-            for (var n = 0; n < partials.Length; n++)
+            // What is high fades first, as when breath or bow ease off.
+            var ease = 0.55 + 0.45 * Math.Exp(-time / 1.2);
+            var share = 1.0;
+            for (var n = 0; n < partials.Length; n++, share *= ease)
             {
-                sample += partials[n] * Math.Sin(phase * (n + 1));
+                sample += partials[n] * share * Math.Sin(phase * (n + 1));
             }
 
-            voice[i] = (float)(sample * touch * (0.55 + 0.45 * Math.Exp(-time / 1.2)));
+            voice[i] = (float)(sample * touch * ease);
         }
 
         return Envelope.Release(Envelope.Attack(voice, attack), Math.Max(release, held * 0.3));

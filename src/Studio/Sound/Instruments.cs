@@ -50,7 +50,8 @@ internal static partial class Instruments
     /// <summary>A held, breathing tone that lies under the music.</summary>
     public static float[] Pad(double hertz, double held)
     {
-        const double swell = 1.8;
+        // Half a bar at the most, or the harmony would come after its own chord.
+        var swell = Math.Min(1.8, held / 2);
         var voice = new float[Track.Frames(held + swell)];
         for (var n = 1; n <= 4; n++)
         {

@@ -35,5 +35,5 @@ internal sealed class Player
     public float[] Sound(double hertz, double held, double touch) => voice(hertz * register, held, touch);
 
     private static double Strength(Func<double, double, double, float[]> voice) =>
-        Math.Sqrt(voice(440, 0.8, 0.5).Take(Track.Frames(0.8)).Sum(sample => (double)sample * sample));
+        Math.Sqrt(voice(440, 1.6, 0.5).Take(Track.Frames(1.6)).Sum(sample => (double)sample * sample));
 }

@@ -3,7 +3,7 @@ namespace Pexlor.Studio;
 /// <summary>A piece of music for two instruments, bells and a soft pad, played so that its end flows into its beginning.</summary>
 internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Passages)
 {
-    public const double Level = -28;
+    public const double Level = -25;
 
     public static readonly Dictionary<string, string> Voicings = new()
     {
@@ -20,10 +20,10 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
         ["G/B"] = "B2 G3 B3 D4 G4",
         ["Am"] = "A2 E3 A3 C4 E4",
         ["Am7"] = "A2 E3 G3 C4 E4",
-        ["Am9"] = "A2 E3 B3 C4 E4",
+        ["Am9"] = "A2 E3 G3 B3 E4",
         ["C7+"] = "C3 G3 B3 E4 G4",
         ["Dm"] = "D3 A3 D4 F4 A4",
-        ["Dm9"] = "D3 A3 C4 E4 F4",
+        ["Dm9"] = "D3 A3 C4 E4 A4",
         ["F/A"] = "A2 F3 A3 C4 F4",
         ["G9"] = "G2 D3 A3 B3 D4",
         ["G/D"] = "D3 G3 B3 D4 G4",
@@ -87,13 +87,15 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             }
 
             var start = step * Beat / 2;
-            var touch = step == 0 ? 0.4 : step % 2 == 0 ? 0.31 : 0.26;
+            var hertz = chord[figure[step] - '0'];
+            // Below A2 small loudspeakers give nothing, and large ones too much.
+            var touch = (step == 0 ? 0.4 : step % 2 == 0 ? 0.31 : 0.26) * Math.Min(1, hertz / 110);
             // The pedal holds every note to the end of its bar.
-            Play(track, Backing, chord[figure[step] - '0'], at + start, Bar - start, touch * swell, hand);
+            Play(track, Backing, hertz, at + start, Bar - start, touch * swell, hand);
         }
 
-        track.Add(Instruments.Pad(chord[2], Bar), at, 0.014, pan: -0.6);
-        track.Add(Instruments.Pad(chord[3], Bar), at, 0.012, pan: 0.6);
+        track.Add(Instruments.Pad(chord[2], Bar), at, 0.04, pan: -0.6);
+        track.Add(Instruments.Pad(chord[3], Bar), at, 0.035, pan: 0.6);
     }
 
     private void Sing(Track track, string bar, bool bells, double at, double swell, Random hand)
@@ -110,7 +112,7 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
                 Play(track, Lead, hertz, start, (beats + 0.15) * Beat, (beats < 1 ? 0.5 : 0.6) * swell, hand);
                 if (bells && beats >= 1)
                 {
-                    track.Add(Instruments.Bell(hertz * 2), start, 0.03, pan: 0.4);
+                    track.Add(Instruments.Bell(hertz * 2), start, 0.11, pan: 0.4);
                 }
             }
 
@@ -127,6 +129,6 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
     private static void Play(Track track, Player player, double hertz, double at, double held, double touch, Random hand)
     {
         var voice = player.Sound(hertz, held, touch * (0.92 + 0.16 * hand.NextDouble()));
-        track.Add(voice, at + 0.022 * hand.NextDouble(), player.Gain, pan: Math.Clamp(0.2 * Math.Log2(hertz / 330), -0.4, 0.4));
+        track.Add(voice, at + 0.022 * hand.NextDouble(), player.Gain, pan: Math.Clamp(0.12 * Math.Log2(hertz / 330), -0.4, 0.4));
     }
 }

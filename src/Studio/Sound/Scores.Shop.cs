@@ -17,9 +17,9 @@ internal static partial class Scores
     /// <summary>Two guitars in G major.</summary>
     private static Score GardenGate()
     {
-        Passage tune = new("C Am7 F G C Em7 F G", "03132313",
+        Passage tune = new("C Am7 Dm7 G C Em7 F G", "03132313",
             "G5 E5:0.5 G5:0.5 C6:1.5 B5:0.5 | A5:2 E5:2 | F5 A5 G5 F5 | D5:3 - | E5 G5:0.5 E5:0.5 C5:1.5 E5:0.5 | G5:2 B5:2 | A5 G5 F5 E5 | D5:4");
-        Passage answer = new("F G Em7 Am7 Dm7 G C C9", "0.123.2.",
+        Passage answer = new("F G/B C7+ Am7 Dm7 G C C9", "0.123.2.",
             "A5:1.5 C6:0.5 A5 F5 | G5:3 D5 | E5:1.5 G5:0.5 B5 G5 | A5:4 | F5 E5 D5 F5 | G5:2 D5:2 | E5:4 | ");
         Passage lull = new("Am7 Em7 F9 C/E Dm7 Am7 F7+ G4", "0.2.31.2",
             " | -:2 G5:2 | A5:4 | | -:2 F5:2 | E5:4 | -:2 C5:2 | D5:4");
@@ -35,10 +35,10 @@ internal static partial class Scores
     /// <summary>Electric piano in D Dorian.</summary>
     private static Score RainOnTheRoof()
     {
-        Passage tune = new("Dm9 G/D Dm9 G/D F7+ Em7 Dm7 Dm9", "0..23.4.",
+        Passage tune = new("Dm9 G/D Dm7 G/D F7+ Em7 Dm7 Dm9", "0..23.4.",
             "- A4:0.5 C5:0.5 E5:2 | D5:1.5 B4:2.5 | - A4:0.5 C5:0.5 F5 E5 | D5:4 | - C5 E5 A5 | G5:1.5 E5:1.5 B4 | A4:4 | ");
-        Passage answer = new("F7+ C7+ Dm9 Am7 F7+ G9 Am9 G", "01.3.2.4",
-            "E5:1.5 C5:1.5 A4 | B4:3 G4 | A4 D5 E5 F5 | E5:4 | A5:1.5 G5:1.5 E5 | D5:2 B4:2 | C5:1.5 B4:1.5 A4 | B4:4");
+        Passage answer = new("F7+ C7+ Dm7 Am7 F7+ G9 Am7 G", "01.3.2.4",
+            "E5:1.5 C5:1.5 A4 | B4:3 G4 | A4 D5 F5 G5 | E5:4 | A5:1.5 G5:1.5 E5 | D5:2 B4:2 | C5:1.5 B4:1.5 A4 | B4:4");
         Passage lull = new("Dm9 Am9 G9 Dm9 F7+ C7+ Em7 Am7", "0...2.3.",
             " | -:2 E5:2 | D5:4 | | -:2 C5:2 | B4:4 | -:2 G4:2 | A4:4");
         return new(nameof(RainOnTheRoof), Tempo: 68, Beats: 4,
@@ -107,7 +107,7 @@ internal static partial class Scores
     private static Score Embers()
     {
         Passage tune = new("Am F7+ Dm7 Em7 Am C F7+ Em7", "0.1.2.1.",
-            "E5:3 D5:0.5 C5:0.5 | A4:3 C5 | D5:2 F5 E5 | B4:3 - | C5:2 E5 A5 | G5:3 E5 | F5 E5 C5 A4 | B4:3 -");
+            "E5:3 D5:0.5 C5:0.5 | A4:3 C5 | D5 F5 D5 C5 | B4:3 - | C5:2 E5 A5 | G5:3 E5 | F5 E5 C5 A4 | B4:3 -");
         Passage answer = new("F G C Am7 Dm7 Em7 Am9 Am", "012.3.1.",
             "A4 C5 F5:2 | D5:2 G5:2 | E5:3 G5 | A5:2 E5:2 | F5:2 D5 A4 | B4:2 G4:2 | A4:4 | ");
         return new(nameof(Embers), Tempo: 56, Beats: 4,
@@ -122,9 +122,9 @@ internal static partial class Scores
     private static Score IslandAfternoon()
     {
         Passage tune = new("G C/E F C G C/E F G", "0..23.42",
-            "B4:0.5 D5 G5:1.5 D5 | E5:1.5 C5:1.5 G4 | A4:0.5 C5 F5:1.5 C5 | E5:4 | B4:0.5 D5 G5:1.5 A5 | G5:1.5 E5:1.5 C5 | F5 C5:0.5 A4:1.5 C5 | B4:4");
+            "B4:0.5 D5 G5:1.5 D5 | E5:1.5 C5:1.5 G4 | A4:0.5 C5 F5:1.5 C5 | E5:1.5 C5:0.5 E5:2 | B4:0.5 D5 G5:1.5 A5 | G5:1.5 E5:1.5 C5 | F5 C5:0.5 A4:1.5 C5 | B4:1.5 D5:0.5 B4:2");
         Passage answer = new("Dm7 G Dm7 G F C/E F9 G4", "0.3.23.4",
-            "- F5:0.5 E5:0.5 D5 A4 | B4:1.5 D5:2.5 | - F5:0.5 G5:0.5 A5 F5 | G5:4 | A5:1.5 F5:1.5 C5 | G5:1.5 E5:1.5 C5 | A4 C5 G5 F5 | D5:4");
+            "- F5:0.5 E5:0.5 D5 A4 | B4:1.5 D5:2.5 | - F5:0.5 G5:0.5 A5 F5 | G5:1.5 D5:0.5 G5:2 | A5:1.5 F5:1.5 C5 | G5:1.5 E5:1.5 C5 | A4 C5 G5 F5 | D5:1.5 C5:0.5 D5:2");
         Passage lull = new("Am7 F9 C9 G Am7 F7+ Dm7 G9", "0..2..3.",
             " | -:2 C5 A4 | G4:4 | | -:2 E5 C5 | A4:4 | -:2 D5:2 | B4:4");
         return new(nameof(IslandAfternoon), Tempo: 92, Beats: 4,
@@ -158,8 +158,8 @@ internal static partial class Scores
         Passage tune = new("Dm7 G9 Dm7 G9 C7+ F7+ Em7 Am7", "0..3.2..",
             "- D5:0.5 F5:0.5 A5:0.5 C6:1.5 | B5:1.5 A5:2.5 | - F5:0.5 A5:0.5 G5:0.5 F5:1.5 | D5:4 | "
             + "- E5:0.5 G5:0.5 B5:2 | A5:1.5 E5:2.5 | G5 E5 D5 B4 | E5:4");
-        Passage answer = new("F7+ Em7 Dm9 C7+ F7+ G9 Dm9 Dm7", "0.2..31.",
-            "C6:1.5 A5:1.5 E5 | B5:1.5 G5:1.5 D5 | A5:1.5 F5:1.5 E5 | G5:4 | - A5:0.5 G5:0.5 E5 C5 | D5:1.5 B5:2.5 | A5:4 | ");
+        Passage answer = new("F7+ C7+ Dm7 Em7 F7+ G9 Dm9 Dm7", "0.2..31.",
+            "C6:1.5 A5:1.5 E5 | B5:1.5 G5:1.5 D5 | A5:1.5 F5:1.5 D5 | G5:4 | - A5:0.5 G5:0.5 E5 C5 | D5:1.5 B5:2.5 | A5:4 | ");
         return new(nameof(CornerCafe), Tempo: 74, Beats: 4,
             [Bare("Dm7 G9 Dm7 G9", "0..3.2.."), tune, answer, Bare("Am9 G9 F7+ Em7", "0.12.34."), tune with { Figure = "0.2..31." }, answer])
         {
@@ -209,9 +209,11 @@ internal static partial class Scores
             "E5 G5 C6 | E6:2 C6 | D6:2 B5 | G5:2 - | A5:1.5 C6:0.5 A5 | F5:2 D5 | F5 G5 A5 | G5:3");
         Passage lull = new("Em7 Am7 F7+ C9 Dm7 Am7 F9 G9", "012.3.",
             "B5:3 | A5:2 - | | -:2 G5 | F5:3 | E5:2 - | | ");
+        Passage trio = new("Am7 Em7 F7+ C/E Dm7 Am7 F9 G4", "0.2.3.",
+            "C5:2 E5 | G5:2 E5 | A5:1.5 G5:0.5 E5 | G5:2 - | F5:2 D5 | E5:2 C5 | A4 C5 E5 | D5:3");
         var rest = Bare("C9 G/B Dm7 Am7 F7+ C/E F9 G9", "01234.");
         return new(nameof(HarbourWaltz), Tempo: 96, Beats: 3,
-            [Bare("G F9 C9 G", "0.3.4."), tune, answer, lull, rest, tune with { Figure = "012.3." }, answer with { Bells = true }, lull, rest])
+            [Bare("G F9 C9 G", "0.3.4."), tune, answer, lull, trio, rest, tune with { Figure = "012.3." }, answer with { Bells = true }, lull])
         {
             Shift = -7,
             Lead = Player.Concertina,

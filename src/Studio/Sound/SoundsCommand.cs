@@ -4,7 +4,7 @@ namespace Pexlor.Studio;
 internal sealed class SoundsCommand : Command
 {
     private const float HighestPeak = 0.9f;
-    private const float LargestJump = 0.004f;
+    private const float LargestJump = 0.008f;
 
     public override string Name => "sounds";
 

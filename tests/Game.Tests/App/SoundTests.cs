@@ -68,6 +68,16 @@ public sealed partial class SoundTests : IDisposable
         Assert.False(Audio.BGAudioSource.IsPlaying);
     }
 
+    [Fact]
+    public void DuringALongPuzzleTheBoardsPiecesTakeTurns()
+    {
+        Audio.EnableBGSoundForGamePlay();
+        game.Listen(3600);
+
+        Assert.Equal(string.Join(' ', Enumerable.Repeat("still-water lanterns", 7)), Heard);
+        Assert.Equal(1, Audio.BGAudioSource.Volume);
+    }
+
     [Theory]
     [InlineData(true, "Pexlor_Music_0")]
     [InlineData(false, "still-water")]

@@ -38,14 +38,14 @@ public sealed class MusicPlayerTests
         Sound.ForgetPlayed();
         game.Listen(60.3 - UIAudioController.Instance.MusicSeconds);
         game.Host.Away(500);
-        Assert.Equal(("1:22", "2:46"), (TimeOf(1), TimeOf(0)));
+        Assert.Equal(("2:49", "4:58"), (TimeOf(1), TimeOf(0)));
 
-        game.Listen(92);
-        Assert.Equal("2:12", TimeOf(1));
+        game.Listen(179);
+        Assert.Equal("3:39", TimeOf(1));
         Assert.Empty(MusicStarted);
 
         game.Tap("BtnShuffle");
-        game.Listen(132);
+        game.Listen(219);
         Assert.Equal(["morning"], MusicStarted);
     }
 
@@ -58,7 +58,7 @@ public sealed class MusicPlayerTests
         game.OpenMusic();
         game.Tap(button);
         game.Listen(200);
-        Assert.Equal((null, musicStaysOn, "2:46"), (Heard, AudioManager.MusicStatus, TimeOf(0)));
+        Assert.Equal((null, musicStaysOn, "4:58"), (Heard, AudioManager.MusicStatus, TimeOf(0)));
 
         Sound.ForgetPlayed();
         game.Tap(button);

@@ -14,8 +14,10 @@ public sealed partial class UIAudioController
     public AudioClip MainManuBG = AudioClip.Named("morning");
     public AudioClip GameplayBG = AudioClip.Named("still-water");
 
-    /// <summary>Changes places with <see cref="GameplayBG"/> whenever that has been started.</summary>
+    /// <summary>Changes places with <see cref="GameplayBG"/> whenever that has been started: on the next board, or when it has been heard to its end.</summary>
     public AudioClip NextGameplayBG = AudioClip.Named("lanterns");
+
+    private bool boardPiecesTakeTurns;
 
     /// <summary>The track that the player chose for the board, if any.</summary>
     public AudioClip? MusicPlayerSelectedSound;
@@ -50,6 +52,7 @@ public sealed partial class UIAudioController
         BGAudioSource.FadeTo(1, FadeSeconds);
         BGAudioSource.clip = music ?? MainManuBG;
         MusicSeconds = 0;
+        boardPiecesTakeTurns = false;
         BGAudioSource.Play();
     }
 
@@ -73,6 +76,7 @@ public sealed partial class UIAudioController
 
         EnableBGSoundForUI(MusicPlayerSelectedSound ?? GameplayBG);
         (GameplayBG, NextGameplayBG) = (NextGameplayBG, GameplayBG);
+        boardPiecesTakeTurns = MusicPlayerSelectedSound is null;
     }
 
     /// <summary>Stops the music; the source is free at once.</summary>
@@ -95,7 +99,16 @@ public sealed partial class UIAudioController
 
     protected override void Start() => TakeUpChosenTrack();
 
-    protected override void Update() => MusicSeconds += Clock.RealDelta;
+    protected override void Update()
+    {
+        MusicSeconds += Clock.RealDelta;
+        // The length is only known for certain once the music has begun to sound.
+        if (boardPiecesTakeTurns && MusicSeconds > FadeSeconds && MusicSeconds >= BGAudioSource.clip!.Seconds && IsPlayingMusic(BGAudioSource.clip))
+        {
+            DisableBGSoundForUI();
+            EnableBGSoundForGamePlay();
+        }
+    }
 
     private void LoadSingleAudioFile(int track)
     {

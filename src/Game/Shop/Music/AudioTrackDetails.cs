@@ -11,8 +11,8 @@ public sealed record AudioTrackDetails(int Id, int LenghtInSeconds, string Purch
 {
     public static IReadOnlyList<AudioTrackDetails> All { get; } =
     [
-        new(0, 166, "Free", "waves", "blue"),
-        new(1, 142, "Free", "lamp", "orange"),
+        new(0, 298, "Free", "waves", "blue"),
+        new(1, 229, "Free", "lamp", "orange"),
         new(2, 139, "Free", "weather-sunset-up", "green"),
         new(3, 132, "Video", "guitar-acoustic", "pink"),
         new(4, 127, "Coin_100", "weather-pouring", "blue"),
