@@ -182,11 +182,17 @@ public sealed class ContractTests : IDisposable
         Assert.Equal("12", await notes.ReadConstant("NoOfMultiplayerImages"));
         Assert.Equal(7, (await store.Read(Buckets.Pictures, own)).Length);
 
-        async Task<string> Publish(string title)
+        // A withdrawn picture is offered no more, but whoever owns it can still fetch it.
+        await Publish("Lagoon", "Withdrawn");
+        Assert.Null(await store.Get(Tables.Discovery, photo));
+        Assert.Equal(7, (await store.Read(Buckets.Pictures, own)).Length);
+
+        async Task<string> Publish(string title, string list = "Rows")
         {
+            var values = list == "Rows" ? $"PhotoName=\"{title}\" OrderNo=\"4\"" : "";
             File.WriteAllText(Path.Combine(folder, PackagedContent.FileName), $"""
                 <Content>
-                  <Rows table="{Tables.Discovery}" numbers="OrderNo"><Row PhotoId="{own}" PhotoName="{title}" OrderNo="4" /></Rows>
+                  <{list} table="{Tables.Discovery}" numbers="OrderNo"><Row PhotoId="{own}" {values} /></{list}>
                   <Objects bucket="{Buckets.Pictures}"><Object key="{own}" file="a.jpg" /></Objects>
                 </Content>
                 """);

@@ -24,6 +24,7 @@ internal static class ContentStep
 
         await Task.WhenAll(content.Objects.Select(item => backEnd.Publish(item.Bucket, item.Key, item.File)));
         await Task.WhenAll(content.Rows.Select(item => Set(backEnd, Tables.Named(item.Table), item.Row)));
+        await Task.WhenAll(content.Withdrawn.Select(item => backEnd.Delete(item.Table, item.Key)));
         await Task.WhenAll(FirstConstants.Select(constant => shift.WriteConstant(constant.Name, constant.Value, ifAbsent: true)));
         await Task.WhenAll(UpdateDates.Select(name => Raise(shift, name)));
         await shift.WriteConstant(HashName, content.Hash);

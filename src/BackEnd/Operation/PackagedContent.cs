@@ -6,8 +6,10 @@ using System.Xml.Linq;
 namespace Pexlor.BackEnd;
 
 /// <summary>The rows and objects that come with the game, as Content.xml among the resources lists them.</summary>
+/// <param name="Withdrawn">The keys of rows that older lists had and that existing stores are rid of.</param>
 public sealed record PackagedContent(
     IReadOnlyList<(string Table, Row Row)> Rows,
+    IReadOnlyList<(string Table, Row Key)> Withdrawn,
     IReadOnlyList<(string Bucket, string Key, string File)> Objects,
     IReadOnlyList<string> DailyPool,
     string Hash)
@@ -38,6 +40,7 @@ public sealed record PackagedContent(
         var sizes = objects.Select(item => new FileInfo(Path.Combine(resources, item.File)) is { Exists: true } file ? file.Length : 0);
         return new(
             [.. root.Elements("Rows").SelectMany(RowsOf)],
+            [.. root.Elements("Withdrawn").SelectMany(RowsOf)],
             objects,
             [.. root.Elements("Series").Elements().Select(item => Value(item, "file"))],
             Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text + string.Join(' ', sizes)))));

@@ -20,16 +20,24 @@ internal sealed class CatalogueRows
             AddCategory(category, "Normal", OnHomePage, AddPictures(category));
         }
 
-        foreach (var (shelf, code, names) in Stock.Countries)
+        foreach (var (shelf, code, doubles) in Stock.Countries)
         {
-            var pictures = names.Select((name, place) => AddPicture(shelf, place + 1, Painting.Named([name]).Single())).ToList();
-            AddCategory(shelf, $"Country_{code}", ForOneCountry, pictures);
+            foreach (var (place, name) in doubles.Index())
+            {
+                Paintings.Add(shelf.PhotoId(place + 1), Painting.Named([name]).Single());
+                Withdrawn.Add(Row(("PhotoId", shelf.PhotoId(place + 1))));
+            }
+
+            AddCategory(shelf, $"Country_{code}", ForOneCountry, AddPictures(shelf));
         }
     }
 
     public List<XElement> Categories { get; } = [];
 
     public List<XElement> Pictures { get; } = [];
+
+    /// <summary>The keys of pictures that older versions listed.</summary>
+    public List<XElement> Withdrawn { get; } = [];
 
     public Dictionary<string, Painting> Paintings { get; } = [];
 

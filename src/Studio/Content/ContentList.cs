@@ -17,6 +17,7 @@ internal static class ContentList
             new XComment(" Written by the studio's \"content\" command. "),
             Rows("pexlor_category", "OrderNo PromotedFlag IsShuffle PhotoCount CoinCount TicketCount VideoCount", rows.Categories),
             Rows("pexlor_discovery", "OrderNo PremiumFlag PremiumValue PhotoCount", rows.Pictures),
+            new XElement("Withdrawn", new XAttribute("table", "pexlor_discovery"), rows.Withdrawn),
             Objects($"{Bucket}/discovery", rows.Paintings.Select(entry => ($"{entry.Key}.jpg", $"Pictures/Puzzles/{entry.Value.Name}.jpg"))),
             Objects($"thumbnails/{Bucket}/discovery", rows.Paintings.Select(entry => ($"{entry.Key}.jpg", $"Pictures/Thumbnails/{entry.Value.Name}.jpg"))),
             Objects($"{Bucket}/category", FilesIn("Pictures/Rows", "*.png")),

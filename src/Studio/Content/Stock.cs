@@ -33,9 +33,9 @@ internal static class Stock
 
     public static readonly Country[] Countries =
     [
-        new(new(3100, "usa", "United States") { Related = ["mountains", "harbour", "fairs"] }, "US",
+        new(new(3100, "usa", "United States") { Cover = 8, Related = ["mountains", "harbour", "fairs"] }, "US",
             "mountains_5", "harbour_2", "gardens_4", "treats_3", "fairs_5", "gardens_6"),
-        new(new(3200, "japan", "Japan") { Related = ["gardens", "animals", "patterns"] }, "JP",
+        new(new(3200, "japan", "Japan") { Cover = 7, Related = ["gardens", "animals", "patterns"] }, "JP",
             "gardens_3", "animals_3", "patterns_6", "fairs_2", "glass_3", "fairs_3"),
     ];
 
@@ -86,11 +86,11 @@ internal static class Stock
     };
 
     /// <summary>Everything that has pictures of its own.</summary>
-    public static IEnumerable<Shelf> Shelves => Categories.Concat(Packs);
+    public static IEnumerable<Shelf> Shelves => [.. Categories, .. Packs, .. Countries.Select(country => country.Shelf)];
 
     /// <summary>The English names of all categories, packs and pictures, by text id.</summary>
     public static Dictionary<string, string> Titles() =>
-        Shelves.Concat(Countries.Select(country => country.Shelf)).Append(PackRow.Shelf).Select(shelf => (shelf.TitleId, shelf.Title))
+        Shelves.Append(PackRow.Shelf).Select(shelf => (shelf.TitleId, shelf.Title))
             .Concat(Shelves.SelectMany(shelf => shelf.Packaged).Select(painting => (painting.TitleId, painting.Title)))
             .ToDictionary();
 

@@ -140,7 +140,7 @@ public sealed class CatalogueListTests
     }
 
     [Fact]
-    public void SuggestionsComeFromWhateverIsLeftButNotFromACountryWhosePicturesAreThoseOfOthers()
+    public void SuggestionsComeFromWhateverIsLeftACountrysRowIncluded()
     {
         using var game = Start();
         game.Stock([Category("france", "France", 8000, "Country_FR", flag: 3).With(new("PhotoCount", 9)), Category("ships", "Ships", 7000).With(new("PhotoCount", 1))],
@@ -155,6 +155,6 @@ public sealed class CatalogueListTests
         IReadOnlyList<DiscoveryALLDataImageList> suggestions = [];
         Catalogue.FillWellDoneScreenData("zoo", found => suggestions = found);
         TestCloud.Settle(game);
-        Assert.Equal(["img_z10", "img_z11", "img_s1"], suggestions.Select(picture => picture.PhotoId));
+        Assert.Equal(["img_f1", "img_z10", "img_z11", "img_s1"], suggestions.Select(picture => picture.PhotoId));
     }
 }

@@ -21,8 +21,7 @@ public sealed partial class DiscoveryScreenManager
 
     internal ChestPictureFile ChestPictures => chestPictures ??= new();
 
-    // The pictures of a country are those of other categories under other ids, and nobody wants one twice.
-    internal SourceCategory Sources => new([.. discoveryAllCategoryList.Where(category => !category.IsCountry)], Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
+    internal SourceCategory Sources => new(discoveryAllCategoryList, Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
 
     private List<DiscoveryALLDataImageList> discoveryTreasureChestAllImageList =>
         [.. ChestPictures.All.Select(entry => entry.Picture.Item).Concat(chestDownloads.Values.SelectMany(fetch => fetch.Chosen)).DistinctBy(picture => picture.PhotoId)];

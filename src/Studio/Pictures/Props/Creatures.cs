@@ -58,6 +58,25 @@ internal static class Creatures
         return m;
     }
 
+    /// <summary>A seal at rest, its head raised; about a metre and a half long.</summary>
+    public static Model Seal()
+    {
+        var m = new Model();
+        var coat = Substances.Patterned(s => Blend(0x4C4844, 0x9C948C, Ramp(0.45f, 0.75f, Rough(s.P * 7, 3))), 0.7f);
+        m.Tube(26, coat, t => V(t * 1.35f - 0.75f, 0.1f + 0.42f * t * t * t * t + 0.05f * (1 - t), 0), t => 0.19f * Pow(Sin(Pi * Mix(0.06f, 0.8f, t)), 0.75f), 14);
+        m.Egg(V(0.66f, 0.57f, 0), V(0.15f, 0.115f, 0.115f), coat);
+        m.Egg(V(0.78f, 0.54f, 0), V(0.065f, 0.05f, 0.065f), 0xA8A098, 12);
+        m.Ball(V(0.84f, 0.565f, 0), 0.02f, 0x181414, 8);
+        foreach (var side in BothSides)
+        {
+            m.Ball(V(0.75f, 0.62f, side * 0.075f), 0.024f, Substances.Paint(0x141010, 0.9f), 10);
+            m.Blade(V(0.22f, 0.1f, side * 0.16f), V(0.05f, -0.04f, side * 0.42f), 0.15f, coat);
+            m.Blade(V(-0.72f, 0.12f, 0), V(-1, 0.14f, side * 0.16f), 0.13f, coat);
+        }
+
+        return m;
+    }
+
     public static Model Cow()
     {
         var m = new Model();
@@ -171,6 +190,69 @@ internal static class Creatures
         }
 
         return m;
+    }
+
+    /// <summary>
+    /// Someone seen near enough to have a face, turned to the eye. The coat takes the tint.
+    /// In their third pose they wave, in the fourth they carry a bag.
+    /// </summary>
+    public static Model Villager(int pose)
+    {
+        var m = new Model();
+        Substance skin = Cycle<Pigment>([0xF0C09C, 0xD8A078, 0x9A6644, 0xF4CCB0], pose * 0.7f + Rand(0, 4));
+        Substance hair = Pick<Pigment>([0x3A2618, 0x8A5A28, 0xD8B060, 0x201C1C, 0xA0A0A0]), trousers = Pick<Pigment>([0x2C3C5C, 0x4A3C34, 0x3C5878]);
+        var (coat, stride) = (Substances.Dyed with { Gloss = 0 }, pose % 4 == 0 ? 0.17f : 0.05f);
+        m.Turned(Origin, coat, [(Rand(0.18f, 0.26f), Rand(0.55f, 0.8f)), (0.165f, 1.08f), (0.185f, 1.3f), (0.06f, 1.44f)]);
+        m.Rod(Up(1.4f), Up(1.5f), 0.045f, skin);
+        m.Egg(Up(1.58f), V(0.098f, 0.125f, 0.1f), skin);
+        m.Egg(V(0, 1.625f, 0.035f), V(0.112f, 0.108f, 0.108f), hair);
+        m.Egg(V(0, 1.56f, -0.102f), V(0.014f, 0.022f, 0.02f), skin, 8);
+        m.Tube(8, 0xB04840, t => V((t - 0.5f) * 0.066f, 1.512f + 0.05f * (t - 0.5f) * (t - 0.5f) * 4 * 0.3f, -0.092f), _ => 0.007f, 5);
+        foreach (var side in BothSides)
+        {
+            m.Ball(V(side * 0.036f, 1.592f, -0.09f), 0.013f, 0x241C1C, 8);
+            m.Rod(V(side * 0.02f, 1.622f, -0.094f), V(side * 0.054f, 1.618f, -0.086f), 0.006f, hair, sides: 4);
+            m.Egg(V(side * 0.098f, 1.57f, 0), V(0.014f, 0.03f, 0.02f), skin, 8);
+            m.Rod(V(side * 0.08f, 0.9f, 0), V(side * 0.08f, 0, side * stride), 0.08f, trousers, 0.05f);
+            m.Egg(V(side * 0.08f, 0.04f, side * stride - 0.04f), V(0.055f, 0.05f, 0.12f), 0x30241C, 8);
+            var (elbow, hand) = (pose % 4) switch
+            {
+                2 when side > 0 => (V(0.3f, 1.32f, -0.05f), V(0.33f, 1.62f, -0.08f)),
+                3 => (V(side * 0.25f, 1.1f, -0.02f), V(side * 0.13f, 0.98f, -0.24f)),
+                _ => (V(side * 0.245f, 1.12f, 0), V(side * 0.25f, 0.86f, -side * stride - 0.05f)),
+            };
+            m.Bough(coat, 0.06f, 0.042f, V(side * 0.14f, 1.34f, 0), elbow, hand);
+            m.Ball(hand, 0.043f, skin, 8);
+        }
+
+        if (pose % 4 == 3)
+        {
+            m.Cushion(V(0, 0.86f, -0.27f), V(0.17f, 0.14f, 0.08f), Substances.Wicker(0xC89858, 12, 6), 0.4f);
+        }
+
+        if (Chance(0.35f))
+        {
+            m.Turned(Up(1.67f), Pick(Substances.Brights), [(0.2f, 0), (0.115f, 0.02f), (0.105f, 0.1f), (0, 0.12f)]);
+        }
+
+        return m;
+    }
+
+    /// <summary>People near the eye: with faces, and room to walk between them. It throws the dice of a <see cref="Crowd"/>.</summary>
+    public static void Strollers(World world, IEnumerable<Vector3> places)
+    {
+        Several(10, Person);
+        List<Vector3> taken = [];
+        foreach (var place in places)
+        {
+            var seed = (int)(Rand() * 1000);
+            var (scale, turn, coat) = (Chance(0.2f) ? 0.68f : Rand(0.92f, 1.05f), Rand(-80, 80), Pick(Substances.Brights));
+            if (taken.TrueForAll(other => Vector3.Distance(other, place) > 0.75f))
+            {
+                taken.Add(place);
+                Apart(seed, () => world.Put(Villager(taken.Count), place, scale, turn, coat));
+            }
+        }
     }
 
     public static void Crowd(Model world, IEnumerable<Vector3> places)

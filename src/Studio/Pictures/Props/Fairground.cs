@@ -6,7 +6,7 @@ namespace Pexlor.Studio;
 internal static class Fairground
 {
     /// <summary>A market stall with its shelves full, lit from within if it is given power.</summary>
-    public static void Stall(World w, Pigment colour, float power, bool snowy = false)
+    public static void Stall(World w, Pigment colour, float power, bool snowy = false, bool tied = false)
     {
         var boards = Substances.Planks(0.2f, true, 0xB87C44);
         w.Box(V(0, 0, -0.9f), 3, 0.95f, 0.5f, Substances.Planks(0.25f, true, colour, 0xF8ECD0));
@@ -32,7 +32,7 @@ internal static class Fairground
                 }
                 else
                 {
-                    Parcel(w, V(x, y + 0.04f, z), 0.19f);
+                    Parcel(w, V(x, y + 0.04f, z), 0.19f, tied);
                 }
             }
         }
@@ -44,7 +44,7 @@ internal static class Fairground
     }
 
     /// <summary>A sledge with two parcels, and some light on it.</summary>
-    public static void Sledge(World w, Vector3 foot)
+    public static void Sledge(World w, Vector3 foot, bool tied = false)
     {
         using var frame = w.At(foot, Spread(25));
         var red = Substances.Paint(0xD82828);
@@ -55,22 +55,65 @@ internal static class Fairground
             Outdoors.Railing(w, V(-0.5f, 0, z), V(0.45f, 0, z), 0.3f, 0.45f, 0.04f, red);
         }
 
-        Parcel(w, V(-0.3f, 0.35f, 0), 0.48f);
-        Parcel(w, V(0.3f, 0.35f, 0), 0.36f);
+        Parcel(w, V(-0.3f, 0.35f, 0), 0.48f, tied);
+        Parcel(w, V(0.3f, 0.35f, 0), 0.36f, tied);
         w.Light(V(0, 1.8f, -1.2f), 0xFFD0A0, 2);
     }
 
-    public static void Parcel(Model m, Vector3 foot, float size)
+    /// <param name="tied">Whether it is near enough to want printed paper and a real bow.</param>
+    public static void Parcel(Model m, Vector3 foot, float size, bool tied = false)
     {
         using var frame = m.At(foot, Spread(35), scale: size);
         var height = Rand(0.6f, 1.2f);
-        m.Box(Origin, 1, height, 1, Substances.Paint(Pick(Substances.Brights)));
+        var paper = Pick(Substances.Brights);
+        if (tied)
+        {
+            using var smaller = m.At(Origin, scale: 0.6f);
+            Apart((int)(foot.X * 90 + foot.Z * 13 + height * 1000), () => Gift(m, Origin, 1.7f, height * 1.5f, bow: true));
+            return;
+        }
+
+        m.Box(Origin, 1, height, 1, Substances.Paint(paper));
         m.Box(Origin, 1.02f, height + 0.01f, 0.18f, Substances.Gold);
         m.Box(Origin, 0.18f, height + 0.02f, 1.02f, Substances.Gold);
         foreach (var side in BothSides)
         {
             m.Egg(V(side * 0.16f, height + 0.08f, 0), V(0.17f, 0.1f, 0.1f), Substances.Gold, 8);
         }
+    }
+
+    /// <summary>A parcel in printed paper, tied with a ribbon.</summary>
+    public static void Gift(Model w, Vector3 foot, float size, float height, bool bow)
+    {
+        var (first, kind) = (Rand(0, 8), Floor(Rand(0, 5)));
+        Pigment ground = Cycle(Substances.Brights, first), print = Chance(0.6f) ? 0xFFF6E6 : Cycle(Substances.Pastels, first);
+        Pigment Paper(Spot s)
+        {
+            float x = Fract(s.U * 1.7f + Floor(s.V * 1.7f) * 0.5f) - 0.5f, y = Fract(s.V * 1.7f) - 0.5f;
+            return Blend(ground, print, kind switch
+            {
+                0 => Hypot(x, y) < 0.22f ? 1 : 0,
+                1 => Floor((s.U + s.V) * 3) & 1,
+                2 => Floor(s.V * 4 + Abs(Fract(s.U * 2) - 0.5f) * 2.4f) & 1,
+                3 => Hypot(x, y) < 0.38f - 0.24f * Abs(Sin(MathF.Atan2(x, y) * 2.5f)) ? 1 : 0,
+                _ => ((Floor(s.U * 3) & 1) + (Floor(s.V * 3) & 1)) * 0.3f,
+            });
+        }
+
+        using var frame = w.At(foot, Rand(0, 90));
+        var ribbon = Substances.Paint(Chance(0.3f) ? 0xF0B830 : Cycle(Substances.Brights, first + 4), 0.7f);
+        var (depth, width) = (size * Rand(0.75f, 1), size * 0.13f);
+        w.Box(Origin, size, height, depth, Substances.Patterned(Paper, 0.3f));
+        w.Box(Origin, size + 0.03f, height + 0.015f, width, ribbon);
+        w.Box(Origin, width, height + 0.03f, depth + 0.03f, ribbon);
+        foreach (var turn in Steps(bow ? 6 : 0))
+        {
+            using var loop = w.At(Up(height), turn * 360 + Spread(12), roll: Rand(12, 30));
+            w.Sheet(20, 1, ribbon, (u, v) => V(size * 0.34f * Sin(u * Pi), size * 0.07f * Sin(u * Tau) + 0.08f,
+                (v - 0.5f) * width * (0.4f + 0.8f * Sin(u * Pi))));
+        }
+
+        w.Ball(Up(height + 0.1f), bow ? width * 0.55f : 0.01f, ribbon);
     }
 
     /// <summary>A striped roof of radius one with a scalloped hem and a pennant, resting at height zero.</summary>

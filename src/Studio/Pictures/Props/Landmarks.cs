@@ -114,7 +114,7 @@ internal static class Landmarks
         {
             using var sail = m.At(V(0, 13.3f, -3.5f), tilt: 10, roll: 36 + turn * 360);
             m.Box(Origin, 0.26f, 9, 0.26f, Substances.Timber);
-            m.Flat(Substances.Leaf(0xF6E8CC), V(0.1f, 2, 0.1f), V(1.3f, 2, 0.1f), V(1.3f, 8.9f, 0.1f), V(0.1f, 8.9f, 0.1f));
+            m.Flat(Substances.Leaf(0xF6E8CC), V(0.1f, 2, 0.1f), V(1.85f, 2, 0.1f), V(1.85f, 8.9f, 0.1f), V(0.1f, 8.9f, 0.1f));
             foreach (var y in Every(0.58f, 1.9f, 9))
             {
                 m.Box(V(0.75f, y, 0), 2.3f, 0.08f, 0.08f, Substances.Timber);

@@ -16,8 +16,8 @@ internal static class Trees
     private static Substance[] Foliage { get; } =
         [Shade(V(1, 1, 1)), Shade(V(0.7f, 0.7f, 0.75f)), Shade(V(1.15f, 1.2f, 1)), Shade(V(1.05f, 0.85f, 0.8f))];
 
-    /// <summary>A broad tree about ten high. Give trees near the eye smaller leaves.</summary>
-    public static Model Broadleaf(float leaf = 0.2f, float spread = 1, float density = 1)
+    /// <summary>A broad tree about ten high. Give trees near the eye smaller leaves, and pointed ones.</summary>
+    public static Model Broadleaf(float leaf = 0.2f, float spread = 1, float density = 1, bool pointed = false)
     {
         var m = new Model();
         var fork = V(Spread(0.3f), Rand(2.2f, 3), Spread(0.3f));
@@ -31,7 +31,7 @@ internal static class Trees
             {
                 var tip = elbow + (AnyDirection() * V(spread, 0.75f, spread) + Unit(elbow - fork) * 0.4f) * Rand(0.8f, 1.6f);
                 m.Bough(Bark, 0.06f, 0.02f, Mix(fork, elbow, 0.9f), Mix(elbow, tip, 0.5f) + AnyDirection() * 0.2f, tip);
-                Clump(m, tip, V(1, 0.62f, 1) * Rand(0.6f, 1.05f), leaf, density);
+                Clump(m, tip, V(1, 0.62f, 1) * Rand(0.6f, 1.05f), leaf, density, pointed: pointed);
             }
         }
 
@@ -86,14 +86,14 @@ internal static class Trees
     }
 
     /// <summary>A shrub of radius one; if it flowers, the tint goes to the flowers instead of the leaves.</summary>
-    public static Model Bush(float flowering = 0, float leaf = 0.08f)
+    public static Model Bush(float flowering = 0, float leaf = 0.08f, bool pointed = false)
     {
         var m = new Model();
         var greens = Greens.Select(Substances.Leaf).ToArray();
         for (var clump = 0; clump < 26; clump++)
         {
             var middle = AnyDirection() * V(0.7f, 0.5f, 0.7f) + Up(0.45f);
-            Clump(m, middle, new Vector3(0.36f), leaf, 1, flowering > 0 ? greens : null);
+            Clump(m, middle, new Vector3(0.36f), leaf, 1, flowering > 0 ? greens : null, pointed);
             for (var head = 0; head < flowering * 8; head++)
             {
                 Clump(m, middle + Unit(AnyDirection() + (middle - Up(0.2f)) * 1.4f) * 0.38f, new Vector3(0.1f), leaf * 0.55f, 1.3f);
@@ -147,13 +147,21 @@ internal static class Trees
 
     private static Substance Shade(Vector3 shade) => Substances.Petal() with { Colour = new Pigment(shade) };
 
-    private static void Clump(Model m, Vector3 middle, Vector3 radii, float leaf, float density, Substance[]? leaves = null)
+    private static void Clump(Model m, Vector3 middle, Vector3 radii, float leaf, float density, Substance[]? leaves = null, bool pointed = false)
     {
         for (var i = 0; i < density * 5.5f * radii.X * radii.Y / (leaf * leaf); i++)
         {
             var outward = AnyDirection();
-            m.Fleck(middle + outward * radii * Rand(0.6f, 1.1f), outward + AnyDirection() * 0.7f + Up(0.5f),
-                leaf * Rand(0.7f, 1.2f), Pick(leaves ?? Foliage));
+            var (place, facing) = (middle + outward * radii * Rand(0.6f, 1.1f), outward + AnyDirection() * 0.7f + Up(0.5f));
+            var (size, green) = (leaf * Rand(0.7f, 1.2f), Pick(leaves ?? Foliage));
+            if (pointed)
+            {
+                m.Leaflet(place, facing, size, green);
+            }
+            else
+            {
+                m.Fleck(place, facing, size, green);
+            }
         }
     }
 }

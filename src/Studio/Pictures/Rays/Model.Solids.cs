@@ -130,6 +130,15 @@ internal partial class Model
         Flat(substance, middle - along, middle + across, middle + along, middle - across);
     }
 
+    /// <summary>A leaf with a stalk's end and a tip, for crowns near the eye. It takes as many dice as a <see cref="Fleck"/>.</summary>
+    public void Leaflet(Vector3 middle, Vector3 facing, float size, Substance substance)
+    {
+        var along = Unit(Vector3.Cross(facing, AnyDirection())) * size;
+        var across = Vector3.Cross(Unit(facing), along) * 0.56f;
+        Flat(substance, middle - along, middle - 0.35f * along + across, middle + 0.3f * along + 0.75f * across,
+            middle + 1.15f * along, middle + 0.3f * along - 0.75f * across, middle - 0.35f * along - across);
+    }
+
     private static Vector3 Through(Vector3[] points, float t)
     {
         var place = t * (points.Length - 1);

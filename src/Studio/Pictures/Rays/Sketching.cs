@@ -14,6 +14,15 @@ internal static class Sketching
 
     public static void SeedDice(int? seed) => dice = seed is { } value ? new Random(value) : null;
 
+    /// <summary>Builds something with dice of its own, so that whatever follows falls as if it were not there.</summary>
+    public static void Apart(int seed, Action build)
+    {
+        var outer = dice;
+        dice = new Random(seed);
+        build();
+        dice = outer;
+    }
+
     public static float Rand(float from = 0, float to = 1) => from + (to - from) * dice!.NextSingle();
 
     public static float Spread(float reach) => Rand(-reach, reach);

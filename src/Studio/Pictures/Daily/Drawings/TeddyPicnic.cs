@@ -18,8 +18,8 @@ internal sealed class TeddyPicnic() : DailyDrawing(4, "A picnic for bears")
         e.Bunting(Curve(-20, 60, 380, 170, 760, 90), 62);
         e.Bunting(Curve(760, 90, 1140, 170, 1520, 50), 62);
         var check = Ink.Checks(34, 0xD9382F, 0xFBF4E8).Woven();
-        var cloth = Poly(270, 620, 1240, 610, 1440, 1040, 70, 1050);
-        e.Fill(cloth, new Ink(p => check.At(new Vector2((p.X - 750) * 1000 / (p.Y + 100), p.Y * 1.6f))), Paper.Lifted(6));
+        var cloth = Poly(225, 742, 1290, 734, 1470, 1046, 40, 1054);
+        e.Fill(cloth, new Ink(p => check.At(new Vector2((p.X - 750) * 560 / (p.Y - 420), 96000 / (p.Y - 420) * -1.9f))), Paper.Lifted(6));
         e.Rumple(cloth, 0.25f);
         foreach (var (x, y, scale, fur) in (ReadOnlySpan<(float, float, float, Rgb)>)
             [(740, 720, 3.9f, 0xC88844), (420, 740, 2.9f, 0xE8C898), (1070, 740, 3.1f, 0x8A5830), (200, 930, 2.5f, 0xA87858), (1310, 930, 2.3f, 0xF0B8B8)])
@@ -37,7 +37,7 @@ internal sealed class TeddyPicnic() : DailyDrawing(4, "A picnic for bears")
             e.Put(x, y, 1.4f, () => e.Cup(e.Pick(Palette.Bright)));
         }
 
-        e.FlowerBed(Oval(0, 1080, 170, 110) + Oval(1500, 1080, 170, 110) + Oval(20, 560, 130, 80) + Oval(1480, 560, 130, 80), 62, Palette.Blossoms);
+        e.FlowerBed(Oval(0, 1080, 170, 110) + Oval(1500, 1080, 170, 110), 62, Palette.Blossoms);
         e.Put(240, 330, 0.5f, () => e.Butterfly(0x2D7CC9, 0x9AD8F8, 2), -25);
         e.Put(1290, 340, 0.5f, () => e.Butterfly(0xF07F24, 0xFDE870, 4), 25);
     }
@@ -47,7 +47,7 @@ internal sealed class TeddyPicnic() : DailyDrawing(4, "A picnic for bears")
         e.Fill(Oval(0, 0, 160, 40), 0xC8E8F0, Enamel.Lifted(8));
         e.Fill(Box(-124, -110, 248, 100) + Oval(0, -10, 124, 30), new Ink(p =>
             Ink.Stripes(17, 0, 0xE8B060, 0xFFF4E0, 0xE8B060, 0xD83860).At(p with { Y = p.Y + p.X * p.X / 600 })), Soft with { Depth = 0.5f });
-        e.Fill(Oval(0, -110, 128, 36), ((Ink)0xF8A8C4).Dotted(0xFFFFFF, 12, 1.6f), Cushion with { Rounding = 6, Lift = 3 });
+        e.Fill(Oval(0, -110, 125, 33), ((Ink)0xF8A8C4).Dotted(0xFFFFFF, 12, 1.6f), Cushion with { Rounding = 3, Depth = 0.5f, Lift = 1 });
         foreach (var (place, _, _) in Oval(0, -116, 102, 23).Walk(38).OrderBy(step => step.Place.Y))
         {
             e.Ball(place.X, place.Y, 17, Palette.Cream, Soft);

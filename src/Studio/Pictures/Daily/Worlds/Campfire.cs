@@ -1,4 +1,5 @@
 using static Pexlor.Studio.Sketching;
+using static Pexlor.Studio.Turbulence;
 
 namespace Pexlor.Studio.Daily;
 
@@ -31,12 +32,12 @@ internal sealed class Campfire() : DailyWorld(25, "Round the campfire")
         {
             w.Plant(boulder, fire + Around(turn, 0.72f), 0.19f);
             w.Rod(fire + Around(turn * 2, 0.5f), fire + Up(0.45f), 0.05f, Substances.Timber);
-            var flame = Substances.Patterned(s => Gradient(s.V, 0xFFD040, 0xFF7010, 0xE83008)) with { Glow = 1.6f };
-            using var tongue = w.At(fire + InDisc(0.26f) + Up(0.15f), roll: Spread(14), scale: Rand(0.6f, 1.2f));
-            w.Turned(Origin, flame, [(0, 0), (0.12f, 0.22f), (0.05f, 0.6f), (0, 0.95f)]);
+            var (foot, lean, size) = (fire + InDisc(0.26f), Spread(14), Rand(0.6f, 1.2f));
+            Apart((int)(turn * 100), () => AddFlames(w, foot, lean, size));
         }
 
-        w.Light(fire + Up(1.5f), 0xFF9848, 11, 0.4f);
+        w.Light(fire + Up(1.5f), 0xFF9848, 17, 0.4f);
+        w.Light(fire + V(0, 3.2f, -2.5f), 0xFFB070, 7, 0.8f);
         for (var i = 0; i < 90; i++)
         {
             w.Ball(i < 40 ? fire + InDisc(0.5f) + Up(Rand(1, 2.8f)) : w.InAir(Rand(), Rand(0.45f, 0.9f), Rand(5, 9)), 0.012f, Substances.Glowing(0xFFC850, 6),
@@ -45,13 +46,43 @@ internal sealed class Campfire() : DailyWorld(25, "Round the campfire")
 
         foreach (var side in BothSides)
         {
-            using var seat = w.At(fire + V(side * 1.9f, 0, -0.6f), side * -55);
-            w.Cushion(Up(0.2f), V(0.8f, 0.2f, 0.2f), Substances.Wood(0x9A6A40), 0.5f);
-            w.Cushion(Up(0.24f), V(0.4f, 0.22f, 0.25f), Bakery.Gingham(side < 0 ? 0xD82828 : 0x2868C0, 0.07f), 0.5f);
+            using var seat = w.At(fire + V(side * 1.95f, 0, -0.5f), side * -55);
+            AddLog(w);
+            w.Cushion(V(-0.1f, 0.42f, 0), V(0.34f, 0.04f, 0.24f), Bakery.Gingham(side < 0 ? 0xD82828 : 0x2868C0, 0.07f), 0.3f);
+            w.Turned(V(0.5f, 0.42f, -0.05f), Substances.Paint(side < 0 ? 0x2890C8 : 0xE8A020, 0.7f), [(0.055f, 0), (0.06f, 0.06f), (0.058f, 0.13f), (0.05f, 0.125f), (0.045f, 0.03f)]);
+            w.Rod(V(-0.7f, 0.05f, -0.25f), V(side * -0.1f - 0.2f, 0.72f, 0.75f), 0.012f, Substances.Timber);
+            foreach (var t in Steps(3))
+            {
+                w.Cushion(Mix(V(-0.7f, 0.05f, -0.25f), V(side * -0.1f - 0.2f, 0.72f, 0.75f), 0.86f + t * 0.2f), V(0.05f, 0.045f, 0.05f), 0xFFF4E4, 0.6f);
+            }
         }
 
         w.Put(Boats.Rowing(), V(1, -0.4f, 27), 1, 20, 0xE83828);
         Blooms.Meadow(w, w.Scatter(7000, 4, 22).Where(p => p.Y > -0.3f && Vector3.Distance(p, fire) > 0.95f), 0.3f, 0.55f);
+    }
+
+    private static void AddFlames(World w, Vector3 foot, float lean, float size)
+    {
+        var flame = Substances.Patterned(s => Gradient(s.V, 0xFFF0A0, 0xFFC030, 0xFF7810, 0xE83008)) with { Glow = 1.7f };
+        using var tongues = w.At(foot + Up(0.1f), roll: lean, scale: size);
+        for (var i = 0; i < 3; i++)
+        {
+            var (root, height, sway, turn) = (InDisc(0.12f), Rand(0.5f, 1.15f), Rand(0.04f, 0.1f), Rand(0, Tau));
+            w.Tube(18, flame, t => root * (1 - 0.6f * t) + V(sway * Sin(t * 6 + turn), height * t, sway * 0.6f * Cos(t * 5 + turn)),
+                t => 0.075f * Pow(Sin(Pi * Pow(Mix(0.1f, 1, t), 0.55f)), 1.1f), 10);
+        }
+    }
+
+    /// <summary>A trunk to sit on, with bark all round and rings on its cut ends.</summary>
+    private static void AddLog(World w)
+    {
+        var bark = Substances.Patterned(s => Blend(0x4A3424, 0x9A7450, Ramp(0.3f, 0.75f, Rough(s.U * 16, s.V * 3, 4)))) with { Relief = p => 0.03f * Rough(p * 14) };
+        var cut = Substances.Patterned(s => Blend(0xC89858, 0xF0D098, 0.5f + 0.5f * Sin(s.V * 34 + Sin(s.U * Tau * 2))));
+        w.Rod(V(-0.85f, 0.21f, 0), V(0.85f, 0.21f, 0), 0.21f, bark, 0.2f, 22);
+        foreach (var side in BothSides)
+        {
+            w.Sheet(22, 6, cut, (u, v) => V(side * 0.852f, 0.21f, 0) + V(0, Cos(u * Tau), Sin(u * Tau) * side) * (0.205f * v));
+        }
     }
 
     private static void AddTent(World w, Pigment colour)

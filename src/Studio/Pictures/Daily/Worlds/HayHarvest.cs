@@ -38,7 +38,7 @@ internal sealed class HayHarvest() : DailyWorld(29, "Poppies at harvest time")
         }
 
         Trees.Wood(w, w.Scatter(4500, 72, 700).Where(p => Cell(p.X / 60, p.Z / 60).Border < 0.04f), () => Trees.Broadleaf(0.3f), Trees.Greens, 0.8f);
-        Trees.Wood(w, [w.On(-15, 34)], () => Trees.Broadleaf(0.13f, 1.2f), [0x6FA834], 1.2f);
+        Trees.Wood(w, [w.On(-15, 34)], () => Trees.Broadleaf(0.13f, 1.2f, pointed: true), [0x6FA834], 1.2f);
         w.Put(House.Timbered().Build(), w.On(14, 90), 1, 25);
         var (poppies, daisies, grass) = (Blooms.Daisies(5, 0x201820), Blooms.Daisies(), Blooms.Grass(0.5f));
         foreach (var place in w.Scatter(2600, 2.2f, 7.6f))

@@ -17,9 +17,11 @@ internal sealed class LilyPond() : DailyWorld(35, "The lily pond")
         foreach (var t in Steps(70))
         {
             floret.Fleck(InDisc(0.13f * (1.05f - t)) - Up(t * 0.8f), AnyDirection(), 0.05f, Substances.Petal(1.1f - 0.4f * t));
-            strand.Fleck(InDisc(0.1f) - Up(t * 4), AnyDirection(), 0.09f, Substances.Petal());
+            Vector3 twig = InDisc(0.02f) - Up(t * 4), leaf = AnyDirection() * V(0.11f, 0, 0.11f) - Up(Rand(0.17f, 0.26f));
+            strand.Blade(twig, twig + leaf, 0.045f, Substances.Petal(Rand(0.8f, 1.1f)), 0.1f, 0.6f, 3);
         }
 
+        strand.Rod(Origin, Up(-4), 0.008f, Substances.Petal(0.5f), 0.004f, 4);
         foreach (var t in Steps(46))
         {
             w.Plant(floret, Hanging(V(-5.5f, 0.55f, 14.8f), V(5.5f, 0.55f, 14.8f), -1.76f, t), Rand(0.6f, 1.2f), Pick<Pigment>([0xA878F8, 0xD0B0FF]));

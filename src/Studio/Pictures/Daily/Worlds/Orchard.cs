@@ -8,7 +8,7 @@ internal sealed class Orchard() : DailyWorld(21, "Apple picking")
     protected override void Compose(World w)
     {
         w.Look(V(0, 1.6f, 0), V(0, 1.5f, 12), 58);
-        w.Weather = Weather.Day with { Sun = (-150, 36), CloudSeed = 6, SoftClouds = true, Skylight = (Pigment)0xD8E0F8 * 0.8f };
+        w.Weather = Weather.Day with { Sun = (-150, 36), CloudSeed = 23, SoftClouds = true, Skylight = (Pigment)0xD8E0F8 * 0.8f };
         w.Level(0, Grounds.Lawn);
         Model[] apples = [Fruit.Apple(0xD81818, 0xF04820), Fruit.Apple(0xF8C828, 0xF07020), Fruit.Apple(0x88C020, 0xC8D838)];
         var trees = Several(3, () => AppleTree(apples[0]));
@@ -22,7 +22,7 @@ internal sealed class Orchard() : DailyWorld(21, "Apple picking")
 
         w.Put((House.Timbered() with { Floors = 2, Wall = Substances.Plaster(0xFAF0DC) }).Build(), V(0.5f, 0, 46), 1, 15);
         Trees.Wood(w, w.Scatter(200, 60, 120), () => Trees.Broadleaf(0.3f), Trees.Greens);
-        Vector3 foot = V(1.75f, 0, 6.1f), top = V(2.75f, 3.3f, 7.5f), half = V(0.24f, 0, -0.1f);
+        Vector3 foot = V(1.75f, 0, 6.1f), top = V(2.45f, 2.3f, 7.1f), half = V(0.24f, 0, -0.1f);
         foreach (var side in BothSides)
         {
             w.Beam(foot + half * side, top + half * side, 0.06f, Substances.Wood(0xE8C890));
@@ -66,10 +66,10 @@ internal sealed class Orchard() : DailyWorld(21, "Apple picking")
     private static Model AppleTree(Model apple)
     {
         var m = new Model();
-        m.Put(Trees.Broadleaf(0.13f, 1.1f), Origin, 0.48f, tint: 0x68A830);
+        m.Put(Trees.Broadleaf(0.13f, 1.1f, pointed: true), Origin, 0.48f, tint: 0x68A830);
 
         // The apples sit on sprays of leaves, so that none hangs in the open air.
-        var spray = Trees.Bush(0, 0.1f);
+        var spray = Trees.Bush(0, 0.1f, pointed: true);
         foreach (var outward in Several(44, AnyDirection))
         {
             using var bough = m.At(Up(2.55f) + outward * V(1.45f, 0.8f, 1.45f));

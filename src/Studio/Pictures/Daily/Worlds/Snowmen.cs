@@ -30,7 +30,7 @@ internal sealed class Snowmen() : DailyWorld(13, "The snow family")
         Outdoors.Bunting(w, V(-5.6f, 4.8f, 11), V(6, 4.9f, 12), 0.8f, 0.36f);
         foreach (var (x, z, size, wool, trim) in new[]
         {
-            (-1.35f, 6.7f, 1f, 0xE02830, 0xFFF6E6), (1.15f, 7, 0.92f, 0x2870D8, 0xFFCB2E), (-2.45f, 5.5f, 0.55f, 0x38A848, 0xFFCB2E),
+            (-1.35f, 6.7f, 1f, 0xE02830, 0xFFF6E6), (1.15f, 7, 0.92f, 0x2870D8, 0xFFCB2E), (-2.72f, 6.6f, 0.62f, 0x38A848, 0xFFCB2E),
             (2.5f, 5.7f, 0.62f, 0xF0589C, 0x9357D1), (0, 5.3f, 0.45f, 0xFF8A24, 0x1FB5B8),
         })
         {
@@ -40,7 +40,7 @@ internal sealed class Snowmen() : DailyWorld(13, "The snow family")
 
         foreach (var x in new[] { -1.7f, -1.2f, -0.7f, 0.75f, 1.25f, 1.9f })
         {
-            Fairground.Parcel(w, w.On(x, Rand(5.1f, 5.5f)), Rand(0.22f, 0.32f));
+            Fairground.Parcel(w, w.On(x, Rand(5.1f, 5.5f)), Rand(0.22f, 0.32f), tied: true);
         }
     }
 

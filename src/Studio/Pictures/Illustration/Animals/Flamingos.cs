@@ -15,6 +15,13 @@ internal sealed class Flamingos() : Drawing("animals_7", "Flamingos at sunset")
         e.Fill(Circle(750, 440, 84), Ink.Down(360, 520, 0xFFF8D0, 0xFFD060));
         e.Plant(Box(0, 150, 560, 300) + Box(960, 150, 560, 300), 200, 1, () => e.Cloud(0xFFE8C8, 0xD898B8));
         e.Plant(Box(-20, 545, 520, 22) + Box(1020, 545, 500, 22), 30, 1.5f, e.Palm);
+        e.Apart(7, () =>
+        {
+            foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(60, 560, 2.7f), (190, 565, 3.3f), (330, 560, 2.5f), (1150, 560, 2.6f), (1300, 566, 3.4f), (1430, 560, 2.8f)])
+            {
+                e.Put(x, y, scale, () => Palm(e));
+            }
+        });
         e.Fill(Box(-20, 560, 1540, 540), new Ink(p => Rgb.Along((p.Y - 560) / 520, 0x58C8C0, 0x189CB0, 0x106890)
             .To(0xFCD890, Step(0.1f, 0.5f, Noise(p.X / 60, p.Y / 5) + 0.7f - Abs(p.X - 750) / 260))).Streaked(0.4f, 70, 5));
         foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(120, 680, 0.42f), (300, 650, -0.34f), (1200, 655, 0.36f), (1390, 690, -0.45f),
@@ -52,6 +59,26 @@ internal sealed class Flamingos() : Drawing("animals_7", "Flamingos at sunset")
         }
     }
 
+    /// <summary>A tall palm whose fronds spring up and hang down all round.</summary>
+    private static void Palm(Easel e)
+    {
+        float lean = e.Spread(22);
+        e.Fill(Taper([10, 6, 5], 0, 0, lean * 0.15f, -46, lean, -96), Ink.Stripes(3, 0, 0x8A5C34, 0x5C3C24), Soft.Lifted(0));
+        foreach (int frond in (int[])[0, 7, 1, 6, 2, 5, 3, 4])
+        {
+            float side = frond < 4 ? -1 : 1, rise = frond % 4;
+            var rib = Curve(lean, -96, lean + side * (16 + rise * 5), -112 + rise * 9 - (rise == 0 ? 14 : 0), lean + side * (34 + rise * 3), -104 + rise * 20);
+            var green = e.Pick(Palette.Greens).Tone(0.12f - rise * 0.08f);
+            foreach (var (place, degrees, share) in rib.Walk(2.6f))
+            {
+                using var leaflet = e.At(place, 1, degrees);
+                e.BothSides(() => e.Dab(0, 0, 4 + 7 * Sin(0.5f + share * 2.4f), -6, 1.5f, green.Tone(share * 0.2f)));
+            }
+
+            e.Fill(rib.Edge(1.4f), green.Pale(0.2f));
+        }
+    }
+
     private static void Flamingo(Easel e)
     {
         Rgb pink = 0xF87890;
@@ -61,17 +88,13 @@ internal sealed class Flamingos() : Drawing("animals_7", "Flamingos at sunset")
         }
 
         e.Fill(Line(7, -26, -240, -30, -120, -26, 0) + Circle(-30, -120, 7) + Line(7, -10, -240, -100, -150, -100, -150, -6, -124)
-            + Leaf(30, 16).Moved(-8, -126, 1, 160), 0xE05868, Soft.Lifted(0));
+            + Outline("M-12-130L16-98Q6-100 2-90Q-4-96-10-84Q-14-94-22-92z"), 0xE05868, Soft.Lifted(0));
         var body = Blob(-170, -250, -170, -250, -100, -330, -10, -345, 62, -305, 56, -245, -10, -218, -90, -228)
             + Taper([56, 34, 26, 24, 26, 30], 30, -280, 76, -330, 50, -410, 24, -480, 48, -540, 100, -546, 124, -514) + Oval(120, -516, 25, 23);
         e.Fill(body, Ink.Down(-560, -230, pink.Pale(0.2f), 0xF86878, pink.Pale(0.3f)), Soft with { Depth = 0.7f, Lift = 0 });
         e.Fur(body, 7, p => p.Y < -340 ? 180 : 255, 0.07f, 1.7f);
-        for (int i = 0; i < 30; i++)
-        {
-            e.Put(-80 + i / 5 * 22, -318 + i % 5 * 13 - i / 5, 1, 248 + i % 5 * 2 + e.Spread(5), () =>
-                e.Feather(108 - i / 5 * 11, 23, e.Vary(i < 10 ? 0xE83850 : pink), pink.Pale(0.2f + i / 60f)));
-        }
-
+        // The wing lies folded within the body, its longest feathers towards the tail.
+        e.Put(14, -310, 1.36f, 84, () => e.FoldedWing(0xE04060, pink, pink.Pale(0.15f), 0xFCB8C0));
         e.Fill(Taper([27, 26, 17, 2], 132, -510, 150, -488, 152, -462, 140, -442), Ink.Down(-478, -470, 0xFCE4D8, 0x282030), Glossy with { Gloss = 0.3f, Lift = 0 });
         e.Eye(124, -520, 5, 0xFCE060);
     }

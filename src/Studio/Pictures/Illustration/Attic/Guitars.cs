@@ -13,12 +13,12 @@ internal sealed class Guitars() : Drawing("attic_1", "A wall of guitars")
         Rgb[] paints = [0x18A0A0, 0xE89830, 0xD82830, 0xF4D890, 0x2868C8, 0x78B040, 0xE86898];
         for (int i = 0; i < 7; i++)
         {
-            e.Put(i * 250, 235, 0.92f, 180 + e.Spread(4), () => Guitar(e, paints[(i * 3 + 2) % 7], i + 1));
+            e.Put(i * 250, 222, 0.84f, 180 + e.Spread(4), () => Guitar(e, paints[(i * 3 + 2) % 7], i + 1));
         }
 
         for (int i = 0; i < 6; i++)
         {
-            e.Put(125 + i * 250, 850, 1.04f, e.Spread(3), () => Guitar(e, paints[i], i));
+            e.Put(125 + i * 250, 852, 0.95f, e.Spread(3), () => Guitar(e, paints[i], i));
         }
 
         var wire = Curve(-20, 470, 250, 560, 500, 480, 750, 560, 1000, 480, 1250, 560, 1520, 470);
@@ -29,7 +29,8 @@ internal sealed class Guitars() : Drawing("attic_1", "A wall of guitars")
             e.Glow(10, 0, 54, Palette.Candlelight, 0.8f);
             e.Ball(10, 0, 10, (Rgb)0xFFE8A0 * 1.3f, Glossy.Lifted(0));
         });
-        e.Strew(Box(0, 1050, 1500, 40), 60, 1, () => e.Fill(Petal(34, 32), e.Pick(Palette.Bright), Enamel));
+        e.Fill(Box(-20, 1056, 1540, 40), Ink.Wood(0x8C5C34), Plank.Lifted(12));
+        e.Plant(Box(10, 1057, 1480, 3), 44, 1, () => e.Fill(Petal(34, 32).Moved(0, 0, 1, e.Spread(40)), e.Pick(Palette.Bright), Enamel));
     }
 
     private static void Guitar(Easel e, Rgb paint, int kind)

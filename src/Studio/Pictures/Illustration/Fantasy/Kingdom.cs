@@ -22,7 +22,7 @@ internal sealed class Kingdom : Illustrated
         Fields(e);
         var river = (Taper([6, 16, 24, 44], 520, 200, 480, 340, 560, 450, 520, 600, 600, 740, 566, 990) + Oval(520, 590, 84, 44)).Ragged(14);
         e.Fill(river & coast, Ink.Down(850, 935, 0x38A8D8, 0x70D8DC).Streaked(0.3f, 14, 3), Sunk(3));
-        foreach (var road in (Shape[])[Curve(790, 560, 760, 660, 660, 720, 520, 760, 430, 770), Curve(770, 640, 900, 690, 1010, 800),
+        foreach (var road in (Shape[])[Curve(790, 560, 760, 660, 660, 716, 600, 724, 540, 758, 430, 770), Curve(770, 640, 900, 690, 1010, 800),
             Curve(860, 540, 1020, 500, 1160, 420, 1290, 380)])
         {
             e.Fill(road.Edge(13), ((Ink)0xF0D8A0).Gritty(0.12f), Sunk(1.5f));
@@ -35,7 +35,7 @@ internal sealed class Kingdom : Illustrated
         e.Plant(Blob(60, 540, 250, 510, 410, 540, 420, 680, 330, 660, 110, 640), 34, 0.56f, () => e.Tree(e.Pick(Palette.Autumn), 7));
         e.Plant(Oval(1130, 250, 150, 110) + Oval(700, 330, 110, 40), 34, 0.56f, () => e.Tree(e.Pick(Palette.Greens), 7));
         e.Plant(Oval(720, 840, 80, 60), 36, 0.5f, () => e.Tree(0xF8A8C8, 7));
-        e.Plant(Oval(600, 400, 44, 90) + Oval(960, 330, 60, 40) + Oval(470, 690, 50, 34) + Oval(900, 800, 40, 20), 27, 1, () => Sheep(e));
+        e.Plant(Oval(636, 400, 44, 90) + Oval(960, 330, 60, 40) + Oval(470, 690, 50, 34) + Oval(900, 800, 40, 20), 27, 1, () => Sheep(e));
         using (e.At(790, 570, 2.05f))
         {
             e.Castle(0xF4E4C8, 0x3060C0);
@@ -90,7 +90,7 @@ internal sealed class Kingdom : Illustrated
             e.CompassRose();
         }
 
-        using (e.At(1250, 1010, -0.95f))
+        using (e.At(1290, 1022, -0.9f))
         {
             e.Serpent(0x48B868);
         }
@@ -121,7 +121,16 @@ internal sealed class Kingdom : Illustrated
             e.Fill(Leaf(46 - 44 * Abs(share - 0.3f), 17).Moved(place.X, place.Y, 1, degrees + 80), 0xF8B830);
         }
 
-        e.Fill(Line(14, 36, 50, 46, 86, 70, 90) + Line(17, -46, 54, -44, 96, -70, 110), red.Dark(0.15f), Soft.Lifted(14));
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(38, 40, 0.82f), (-50, 46, 1)])
+        {
+            using var leg = e.At(x, y, size);
+            e.Fill(Taper([44, 36, 17, 13], -6, -6, 4, 24, -14, 50, 2, 70), red.Dark(0.12f), Soft.Lifted(12));
+            foreach (int claw in (int[])[-1, 0, 1])
+            {
+                e.Fill(Taper([9, 7, 0], 2, 68, 10 + claw * 9, 76 + claw * claw * -3, 15 + claw * 14, 86 - claw * claw * 4), 0xF8E0B0, Soft.Lifted(3));
+            }
+        }
+
         e.Fill(Taper([26, 32, 60, 56, 30, 16, 5], spine) + Leaf(40, 30).Moved(-236, 22), scales, Soft.Lifted(22), () =>
             e.Fill(Line(20, 136, -22, 108, -4, 72, 46, -10, 72, -70, 62), Ink.Stripes(5, 80, 0xFCD880, 0xE0A850)));
         e.Fill(Taper([10, 0], 122, -58, 104, -78, 82, -84) + Taper([9, 0], 134, -60, 124, -84, 108, -98), Palette.Cream, Soft);
@@ -139,7 +148,8 @@ internal sealed class Kingdom : Illustrated
     {
         e.Fill(Outline("M10 0L0-110L-150-160Q-120-124-166-92Q-116-80-134-34Q-84-44-56 6z"), Ink.Around(0, -110, 170, colour, 0xF88838, 0xFCC060),
             Soft with { Depth = 0.4f, Lift = 14 });
-        e.Fill(Taper([14, 8], 10, 0, 14, -60, 0, -110) + Taper([8, 1], 0, -110, -70, -146, -150, -160) + Taper([6, 1], 0, -110, -90, -110, -166, -92)
+        // The shoulder grows out of the back.
+        e.Fill(Taper([52, 30, 15, 8], -6, 14, 6, -12, 14, -60, 0, -110) + Taper([8, 1], 0, -110, -70, -146, -150, -160) + Taper([6, 1], 0, -110, -90, -110, -166, -92)
             + Taper([6, 1], 0, -110, -76, -78, -134, -34), colour, Soft.Lifted(2));
     }
 }

@@ -21,7 +21,7 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
         e.Plant(Box(-40, 910, 1600, 250), 88, 1.15f, () => e.Cloud(e.Pick<Rgb>([0xFFD8C0, 0xF8B8D8, 0xD0C0FF]), 0x7848A8));
         for (int i = 0; i < 6; i++)
         {
-            e.Put(720, 590, 1, () => Lantern(e, -500 + i * 115, 170 + 50 * Sin(i * 0.6f), Palette.Bright[i]));
+            e.Put(720, 590, 1, () => Lantern(e, -540 + i * 74, 150 + 60 * Sin(i * 0.6f), Palette.Bright[i]));
         }
 
         e.Put(720, 590, 1, () => Town(e));
@@ -49,9 +49,8 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
     {
         var skin = Ink.Down(-180, 160, hide.Tone(0.25f), hide, hide.Dark(0.35f)).Mottled(0.2f, 30);
         var smooth = Soft with { Depth = 0.7f, Gloss = 0.12f, Lift = 0 };
-        e.Fill(Leaf(250, 150, -50).Moved(560, -90, 1, -18) + Leaf(230, 150, 50).Moved(550, -90, 1, 72), skin, smooth);
         var body = Blob(-600, 20, -540, -100, -340, -170, -100, -170, 150, -100, 360, -20, 490, -50, 550, -130, 600, -80, 530, 70, 330, 170, 0, 240, -320,
-            220, -540, 130);
+            220, -540, 130) + Leaf(250, 150, -50).Moved(566, -84, 1, -18) + Leaf(230, 150, 50).Moved(552, -84, 1, 72) + Circle(570, -92, 44);
         e.Fill(body, skin, smooth, () =>
         {
             var belly = Outline("M-620 20Q-460 90-300 70Q0 190 480 110V300H-620z");
@@ -77,6 +76,16 @@ internal sealed class StarWhale() : Drawing("fantasy_7", "The whale among the st
             }
 
             e.FlowerBed(Line(26, -480, -132, -330, -168, -100, -166, 190, -86), 30, Palette.Blossoms);
+            e.Apart(3, () =>
+            {
+                // Moss has settled where the flowers end, and stars on the tail.
+                foreach (var place in e.Scatter(Line(34, 190, -84, 300, -36, 420, -28), 15))
+                {
+                    e.Foliage(place, e.Between(9, 15), 0x58A078, 4);
+                }
+
+                e.Starfield(Blob(430, -20, 540, -60, 600, -300, 760, -120, 560, 30, 460, 60), 15);
+            });
         });
         e.Fill(Leaf(310, 130, -60).Moved(-170, 90, 1, 138), skin, smooth.Lifted(8));
         e.Eye(-345, 14, 19, 0x68C8E8, 0.7f);

@@ -11,7 +11,7 @@ internal sealed class TreeHouses() : Drawing("fantasy_8", "The village in the oa
         e.Countryside(700);
         e.Retouch(Sheet, (p, under) => under * Rgb.Along(p.Y / 900, 0xE0D0FF, 0xFFE0C8, 0xFFF0C0));
         Crown(e, Oval(750, 150, 800, 270) + Oval(90, 380, 190, 130) + Oval(1420, 400, 170, 130), -0.25f);
-        var tree = Taper([420, 230, 200, 170, 110, 50], 750, 1060, 760, 820, 730, 560, 760, 300, 740, 20)
+        var tree = Taper([470, 230, 200, 170, 110, 50], 750, 1130, 760, 820, 730, 560, 760, 300, 740, 20)
             + Taper([130, 80, 36], 720, 760, 480, 690, 260, 680, 60, 560) + Taper([130, 80, 36], 780, 730, 1020, 690, 1260, 660, 1460, 540)
             + Taper([100, 60, 24], 740, 460, 520, 370, 330, 340, 170, 200) + Taper([100, 60, 24], 760, 440, 980, 360, 1170, 330, 1340, 180)
             + Taper([110, 10], 660, 960, 540, 1040, 400, 1070) + Taper([110, 10], 840, 960, 960, 1040, 1100, 1070);
@@ -26,7 +26,7 @@ internal sealed class TreeHouses() : Drawing("fantasy_8", "The village in the oa
             e.Fill(Box(1290, y, 64, 10, 4), 0xD8A860, Soft);
         }
 
-        e.Fill(Line(5, 1292, 660, 1292, 1030) + Line(5, 1352, 660, 1352, 1030) + Line(4, 180, 660, 180, 900) + Line(4, 280, 690, 280, 900), 0xE8D0A0, Paper);
+        e.Fill(Line(5, 1292, 660, 1292, 1030) + Line(5, 1352, 660, 1352, 1030) + Line(4, 180, 660, 180, 900) + Line(4, 280, 660, 280, 900), 0xE8D0A0, Paper);
         e.Fill(Box(160, 895, 140, 16, 5), 0xD83830, Plank);
         e.Put(230, 897, 1.1f, () => e.Teddy(0xC8843C));
         foreach (var (i, (x, y, scale)) in (((float, float, float)[])[(400, 335, 1), (1100, 325, 1), (750, 230, 0.8f), (265, 655, 1.15f), (1235, 645, 1.15f),
@@ -68,6 +68,7 @@ internal sealed class TreeHouses() : Drawing("fantasy_8", "The village in the oa
             if (index % 2 == 0)
             {
                 e.Glow(place.X, place.Y + 26, 34, Palette.Candlelight, 0.6f);
+                e.Dab(place.X, place.Y + 4, place.X, place.Y + 18, 1.6f, 0x6A4A30);
                 e.Ball(place.X, place.Y + 24, 9, Palette.Bright[index / 2 % 8].Pale(0.3f) * 1.2f, Soft.Lifted(0));
             }
         }

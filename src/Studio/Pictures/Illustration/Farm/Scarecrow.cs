@@ -15,7 +15,7 @@ internal sealed class Scarecrow() : Drawing("farm_6", "The friendly scarecrow")
         e.Fill(Box(728, 500, 44, 600) + Box(250, 452, 1000, 30, 8), Ink.Wood(0x8C6038), Plank);
         e.Put(750, 470, 1, () => Figure(e));
         foreach (var (x, y, scale, plumage) in (ReadOnlySpan<(float, float, float, Plumage)>)
-            [(420, 415, 1.05f, Plumage.Robin), (1090, 415, -1.05f, Plumage.BlueTit), (1225, 452, -0.8f, Plumage.Bullfinch), (810, 112, -0.75f, Plumage.Goldfinch)])
+            [(420, 438, 1.05f, Plumage.Robin), (1090, 438, -1.05f, Plumage.BlueTit), (1225, 452, -0.8f, Plumage.Bullfinch), (810, 112, -0.75f, Plumage.Goldfinch)])
         {
             e.Put(x, y, scale, () => e.Songbird(plumage));
         }
@@ -50,12 +50,20 @@ internal sealed class Scarecrow() : Drawing("farm_6", "The friendly scarecrow")
     {
         var shirt = Ink.Checks(13, 0xD82828, 0xD82828, 0x282848, 0xF8D058).Woven();
         var denim = ((Ink)0x3470B8).Woven(0.2f);
-        e.BothSides(() =>
+        e.BothSides(() => Wisp(e, 370, 14, 94));
+
+        // One outline from cuff to cuff, with sloping shoulders; the checks run along each arm.
+        var cloth = Outline("M-50-66Q-112-62-162-38L-388-26V58L-190 84Q-144 92-132 130V230H132V130Q144 92 190 84L388 58V-26L162-38Q112-62 50-66z");
+        e.Fill(cloth, new Ink(p =>
         {
-            Wisp(e, 370, 0, 90);
-            e.Fill(Taper([130, 104, 110, 84], 60, 10, 200, 4, 300, 4, 385, 0), shirt, Cushion.Rough(0.4f, 40));
-        });
-        e.Fill(Box(-130, -56, 260, 280, 50), shirt, Cushion);
+            float arm = Maths.Step(120, 190, MathF.Abs(p.X));
+            return shirt.At(new Vector2(p.X, p.Y - arm * (MathF.Abs(p.X) - 150) * 0.05f));
+        }), Cushion.Rough(0.35f, 40));
+        foreach (float x in (float[])[-376, 376])
+        {
+            e.Fill(Box(x - 9, -28, 18, 88, 5), 0xD82828, Cushion.Lifted(3));
+        }
+
         var dungarees = Outline("M-84 50H84V170H136L160 520H24L0 340L-24 520H-160L-136 170H-84z") + Box(-88, -54, 34, 120) + Box(54, -54, 34, 120);
         e.Fill(dungarees, denim, Cushion.Rough(0.3f, 50));
         e.Stitch(dungarees.Moved(0, 12, 0.95f), 0xF8C868, 12, 2.4f);

@@ -22,7 +22,7 @@ internal sealed class Vegetables() : Drawing("farm_3", "Fresh from the field")
         e.Grid(SKRect.Create(0, 0, 1500, 1080), 4, 3, i =>
         {
             var crate = Arranging.Slab(174, 167, 4);
-            e.Fill(crate, 0x40301C, Sunk(9), () =>
+            e.Fill(crate, ((Ink)0x8C6834).Streaked(0.6f, 34, 4), Sunk(9), () =>
             {
                 for (int layer = 0; layer < 2; layer++)
                 {
@@ -72,10 +72,26 @@ internal sealed class Vegetables() : Drawing("farm_3", "Fresh from the field")
     {
         for (int i = 0; i < 13; i++)
         {
-            float reach = 88 - i * 4.6f;
-            var veins = new Ink(p => Rgb.Along(p.Length() / reach, colour.Pale(0.6f), colour, colour.Tone(0.1f)).To(colour.Pale(0.7f),
-                Step(0.07f, 0, Cell(p / 20).Border)));
-            e.Put(0, 0, 1, i * 137.5f, () => e.Fill(Oval(0, -reach * 0.42f, reach * 0.72f, reach * 0.58f), veins, Soft.Lifted(6).Rough(0.3f, 9)));
+            float reach = 88 - i * 4.6f, turn = i * 137.5f;
+            var leaf = new Ink(p => Rgb.Along(-p.Y / reach, colour.Pale(0.6f), colour, colour.Tone(0.1f)));
+            e.Put(0, 0, 1, turn, () =>
+            {
+                var outline = Oval(0, -reach * 0.42f, reach * 0.72f, reach * 0.58f).Ragged(7);
+                e.Fill(outline, leaf, Soft.Lifted(6).Rough(0.3f, 9), () =>
+                {
+                    // Ribs that branch from the leaf's foot.
+                    e.Fill(Taper([9, 5, 1], 0, 6, 0, -reach * 0.5f, 0, -reach * 0.95f), colour.Pale(0.72f), Soft.Lifted(1));
+                    e.BothSides(() =>
+                    {
+                        for (int rib = 0; rib < 4; rib++)
+                        {
+                            float foot = -reach * (0.08f + rib * 0.2f), length = reach * (0.62f - rib * 0.1f);
+                            e.Fill(Taper([4.5f, 2.6f, 0.6f], 0, foot, length * 0.5f, foot - length * 0.35f, length, foot - length * 0.9f)
+                                + Taper([2.4f, 0.5f], length * 0.5f, foot - length * 0.35f, length * 0.95f, foot - length * 0.4f), colour.Pale(0.66f));
+                        }
+                    });
+                });
+            });
         }
     }
 
@@ -106,8 +122,23 @@ internal sealed class Vegetables() : Drawing("farm_3", "Fresh from the field")
         e.Fill(Line(10, 0, -44, 3, -60, 14, -68) + Oval(0, -44, 15, 7), 0x488828, Soft);
     }
 
-    private static void Onion(Easel e) => e.Fill(Turned(0, -38, 34, -24, 40, 6, 18, 36, 4, 50, 3, 62),
-        new Ink(p => ((Rgb)0xE8A850).Tone(0.22f * Noise(p.X / Sqrt(Max(60, 2400 - p.Y * p.Y)) * 14, 0))), Waxy);
+    private static void Onion(Easel e)
+    {
+        Rgb skin = e.Vary(0xD8903C, 0.12f);
+        for (int i = -3; i <= 3; i++)
+        {
+            e.Fill(Taper([2.2f, 1.2f, 0.4f], i * 2.2f, 34, i * 4 + e.Spread(2), 44, i * 5.5f + e.Spread(4), 50 + e.Between(0, 8)), 0xC8A878);
+        }
+
+        // Papery skin: fine lines from neck to root, a few torn flakes, and a dry neck.
+        var bulb = Turned(3, -38, 26, -33, 41, -6, 30, 20, 9, 36, 5, 48, 7, 64);
+        e.Fill(bulb, new Ink(p =>
+        {
+            float across = p.X / Sqrt(Max(40, 1750 - p.Y * p.Y));
+            return skin.Tone(0.2f * Noise(across * 17, p.Y / 90) + 0.1f * Sin(across * 42)).To(0xF8E0A8, 0.55f * Step(-30, -58, p.Y));
+        }), Waxy with { Gloss = 0.25f }, () =>
+            e.Fill(Blob(-30, -10, -12, -24, 4, -6, -6, 12, -24, 14).Ragged(5).Moved(e.Spread(14), e.Spread(8)), skin.Pale(0.4f), Faint(0.55f, 0.6f)));
+    }
 
     private static void Squash(Easel e)
     {

@@ -12,7 +12,19 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         e.Fill(Sheet, Ink.Down(0, 420, 0x4898E0, 0xA8D8F4, 0xFCE8C8).Streaked(0.15f, 150, 16));
         e.Plant(Box(0, 90, 1560, 280), 210, 1.1f, () => e.Cloud(0xFFFDF6, 0xB0C0E8));
         e.Fill(Box(-20, 400, 1540, 700), Ink.Down(400, 850, 0x2068B0, 0x1898B8, 0x38C8C0).Streaked(0.45f, 40, 4));
-        e.Plant(Box(0, 420, 1500, 400), 46, 0.8f, () => e.Wavelet(0xE8F8FF));
+        foreach (var place in e.Scatter(Box(0, 420, 1500, 400), 46).OrderBy(place => place.Y))
+        {
+            // Small under the horizon, wider towards the cliff.
+            using var wave = e.At(place, e.Between(0.64f, 0.96f) * Math.Clamp((place.Y - 380) / 210, 0.25f, 1.2f), e.Spread(0));
+            e.Wavelet(0xE8F8FF);
+        }
+
+        e.Apart(8, () =>
+        {
+            e.Plant(Box(0, 408, 1060, 70), 26, 0.24f, () => e.Wavelet(0xF4FCFF));
+            e.Plant(Box(0, 560, 1500, 230), 120, 0.7f, () => e.Fill(Oval(0, 0, 46, 5).Ragged(9), 0xF4FCFF, Faint(0.75f, 1)));
+            e.Put(620, 446, 0.34f, () => e.Ship(0x2D7CC9));
+        });
         e.Fill(Oval(1330, 498, 300, 20).Ragged(18), 0xF0FCFF, Faint(0.9f, 2));
         e.Fill(Poly(1060, 496, 1120, 430, 1150, 330, 1300, 300, 1560, 280, 1600, 500).Ragged(16), Ink.Wash(40, 0x786860, 0xC8B090).Streaked(0.5f, 9, 60),
             Flat.Rough(0.6f, 26),
@@ -51,7 +63,12 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         Rgb orange = 0xF86818;
         foreach (float x in (float[])[-22, 16])
         {
-            e.Fill(Line(10, x, -46, x, -6) + Poly(x - 8, -10, x + 44, -4, x + 32, 3, x + 36, 12, x - 8, 4), orange, Soft.Lifted(3));
+            e.Fill(Line(10, x, -46, x, -6) + Outline($"M{x - 9}-12L{x + 50}-10Q{x + 38}-3 {x + 47} 5Q{x + 33} 6 {x + 34} 17Q{x + 10} 10 {x - 9} 6z"), orange, Soft.Lifted(3));
+            foreach (float reach in (float[])[-9, 5, 15])
+            {
+                e.Dab(x, -6, x + 42 - Abs(reach) * 0.4f, reach, 3, orange.Dark(0.3f));
+            }
+
         }
 
         var body = Blob(-104, -46, -104, -46, -72, -130, -36, -208, -34, -264, 10, -292, 54, -264, 52, -208, 74, -140, 52, -60, 0, -34, -50, -42);
@@ -65,19 +82,30 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         e.Fill(Poly(10, -246, 21, -266, 30, -245) + Taper([3, 0], 14, -249, -10, -244), 0x586078);
         e.Dot(21, -250, 8, 0xE83820);
         e.Eye(21, -250, 5.5f, 0x382820, 0.8f);
-        for (int i = 0; i < (withCatch ? 3 : 0); i++)
+        // Sand eels lie across the bill: heads below it, tails above, the bill over their middle.
+        for (int i = 0; i < (withCatch ? 5 : 0); i++)
         {
-            e.Fill((Leaf(70, 22) + Poly(0, -62, -11, -82, 11, -82)).Moved(64 + i * 13, -246, 1, 192 - i * 20), Ink.Across(53 + i * 13, 75 + i * 13, 0xF4F8FC, 0xA8C8E0, 0x4878A8).Mottled(0.2f, 5), Glossy);
+            float x = 58 + i * 9;
+            e.Fill((Leaf(86, 15) + Poly(0, -80, -8, -97, 8, -97)).Moved(x + 6, -190 - i % 2 * 5, 1, -12 + i * 5),
+                Ink.Across(x - 6, x + 14, 0xF4F8FC, 0xA8C8E0, 0x4878A8).Mottled(0.2f, 5), Glossy.Lifted(3));
+            e.Dot(x + 5, -198 - i % 2 * 5, 1.8f, 0x182838);
         }
 
-        e.Fill(Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z"), new Ink(p => Vector2.Distance(p, new Vector2(20, -240)) switch
-        {
-            < 32 => 0xF8D040,
-            < 48 => 0x586888,
-            < 53 or (> 64 and < 67) => 0xFCD860,
-            _ => 0xF04818,
-        }), Glossy with { Gloss = 0.3f, Lift = 2 });
+        e.Fill(Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z"), new Ink(Bill), Glossy with { Gloss = 0.3f, Lift = 2 });
         e.Fill(Line(1.5f, 48, -234, 80, -235, 104, -230), 0x68200C);
         e.Ball(46, -233, 5, 0xF8A828, Soft.Lifted(1));
+    }
+
+    /// <summary>The bill's bands, one running softly into the next.</summary>
+    private static Rgb Bill(Vector2 p)
+    {
+        float place = Vector2.Distance(p, new Vector2(20, -240));
+        Rgb colour = 0xF8D040;
+        foreach (var (edge, next) in (ReadOnlySpan<(float, Rgb)>)[(32, 0x586888), (48, 0xFCD860), (53, 0xF04818), (64, 0xFCD860), (67, 0xF04818)])
+        {
+            colour = colour.To(next, Maths.Step(edge - 0.8f, edge + 0.8f, place));
+        }
+
+        return colour;
     }
 }

@@ -141,7 +141,12 @@ internal sealed class PottingShed : Illustrated
         {
             foreach (float x in (float[])[-26, 12])
             {
-                e.Fill(Outline("M-20-120H20L17-40Q52-30 52 0H-20z").Moved(x, 0), ((Ink)0xF5C033).Dotted(0xFBF6EA, 18, 3.5f), Glossy);
+                // The boot behind turns a little away, so that its foot shows beside the other's.
+                using var boot = e.At(x < 0 ? -14 : 14, x < 0 ? -5 : 0, x < 0 ? -0.97f : 1);
+                e.Fill(Outline("M-20-116H20L17-40Q52-30 52 0H-20z"), ((Ink)0xF5C033).Dotted(0xFBF6EA, 18, 3.5f), Glossy);
+                e.Fill(Box(-22, -7, 76, 9, 3), 0x8C5A28, Soft.Lifted(1));
+                e.Fill(Oval(0, -116, 20, 6), 0x7A4C18, Sunk(3));
+                e.Fill(Oval(0, -116, 20, 6).Edge(3.5f), 0xFBE08C, Soft.Lifted(1));
             }
         }
         else

@@ -5,7 +5,16 @@ namespace Pexlor.Studio.Illustration;
 
 internal sealed partial class Easel
 {
-    private readonly Random random = new(seed);
+    private Random random = new(seed);
+
+    /// <summary>Draws something with dice of its own, so that whatever follows falls as if it were not there.</summary>
+    public void Apart(int seed, Action draw)
+    {
+        var outer = random;
+        random = new Random(seed);
+        draw();
+        random = outer;
+    }
 
     public float Between(float least, float most) => Mix(least, most, random.NextSingle());
 

@@ -11,14 +11,14 @@ internal sealed class GrannySquares() : Drawing("patterns_7", "The crocheted bla
     protected override void Draw(Easel e)
     {
         e.Fill(Sheet, 0x1C1428);
-        e.Put(750, 540, 1, -8, () => e.Grid(SKRect.Create(-1015, -725, 2030, 1450), 7, 5, _ => Square(e)));
+        e.Put(750, 540, 1, -8, () => e.Grid(SKRect.Create(-1015, -725, 2030, 1450), 7, 5, i => Square(e, i)));
         e.Rumple(Sheet, 0.3f);
     }
 
-    private static void Square(Easel e)
+    private static void Square(Easel e, int index)
     {
-        int first = e.Roll(Wools.Length);
-        int stride = e.Pick([1, 5, 7]);
+        // Every square takes another mixture, and neighbours neither the same wools nor the same heart.
+        int first = (index * 5 + index / 7 * 3) % Wools.Length, stride = ((int[])[1, 5, 7])[(index + index / 7) % 3], heart = (index + index / 7 * 2) % 4;
         for (int round = 5; round > 2; round--)
         {
             var wool = round == 5 ? 0x283C78 : Wools[(first + round * stride) % Wools.Length];
@@ -38,17 +38,52 @@ internal sealed class GrannySquares() : Drawing("patterns_7", "The crocheted bla
             });
         }
 
+        Rgb[] shades = [.. Enumerable.Range(0, 3).Select(ring => Wools[(first + ring * stride) % Wools.Length])];
+        if (heart == 0)
+        {
+            Wheel(e, shades);
+            return;
+        }
+
+        // Rows of stitches within an outline: a star, a heart, or a flower of six petals.
+        Func<float, Shape> outline = heart switch
+        {
+            1 => size => Star(8, size, size * 0.62f),
+            2 => size => Heart(size * 0.86f).Moved(0, 4),
+            _ => size => Polar(a => size * (0.68f + 0.32f * MathF.Abs(MathF.Cos(a * 3)))),
+        };
+        Wheel(e, [shades[2], shades[2], shades[2]], 74);
+        for (int row = 0; row < 3; row++)
+        {
+            var edge = outline(72 - row * 25);
+            e.Fill(edge, shades[row].Dark(0.25f));
+            foreach (var (place, degrees, _) in outline(62 - row * 24).Walk(8))
+            {
+                Post(e, place - Heading(degrees + 90) * 9, place + Heading(degrees + 90) * 11, shades[row]);
+            }
+
+            Chain(e, edge, shades[row].Pale(0.12f));
+        }
+    }
+
+    /// <summary>Rounds of stitches from the middle outwards.</summary>
+    private static void Wheel(Easel e, Rgb[] shades, float within = 0)
+    {
         for (int ring = 2; ring >= 0; ring--)
         {
-            var wool = Wools[(first + ring * stride) % Wools.Length];
+            if (26 + ring * 22 < within - 22)
+            {
+                break;
+            }
+
             e.Around(8 + ring * 4, _ =>
             {
                 foreach (float x in (float[])[-4, 4])
                 {
-                    Post(e, new Vector2(x * ring * 0.4f, -5 - ring * 21), new Vector2(x * (1 + ring * 0.3f), -26 - ring * 22), wool);
+                    Post(e, new Vector2(x * ring * 0.4f, -5 - ring * 21), new Vector2(x * (1 + ring * 0.3f), -26 - ring * 22), shades[ring]);
                 }
             });
-            Chain(e, Circle(0, 0, 26 + ring * 22), wool);
+            Chain(e, Circle(0, 0, 26 + ring * 22), shades[ring]);
         }
     }
 

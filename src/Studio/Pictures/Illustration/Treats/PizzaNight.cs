@@ -28,13 +28,13 @@ internal sealed class PizzaNight() : Drawing("treats_8", "Pizza night")
         e.Fill(Circle(0, 0, 308).Ragged(12), Ink.Wash(12, 0xA81C10, 0xE84820), Sunk(7));
         e.Fill(Circle(0, 0, 286).Ragged(30), new Ink(p => Rgb.Along(0.55f + 0.9f * Clouds(p / 26), 0xD83818, 0xE89830, 0xFCD868, 0xFFF0B8)),
             Oiled.Lifted(2).Rough(0.3f, 14));
+        e.Around(8, _ => e.Fill(Taper([3, 4, 7], 0, 0, 1, -180, 0, -356), 0x68240C, Faint(0.75f, 0.8f)), 0.3f);
         foreach (int kind in toppings)
         {
             e.Strew(Circle(0, 0, 262), toppings.Length * 14 + 62, 1, () => Topping(e, kind));
         }
 
         e.Strew(Circle(0, 0, 300), 17, 1, () => e.Dab(0, 0, 3, 2, 2, 0x486020));
-        e.Around(8, _ => e.Fill(Taper([3, 4, 7], 0, 0, 1, -180, 0, -356), 0x68240C, Faint(0.75f, 0.8f)), 0.3f);
     }
 
     private static void Topping(Easel e, int kind)
@@ -56,7 +56,12 @@ internal sealed class PizzaNight() : Drawing("treats_8", "Pizza night")
                     e.BothSides(() => e.Dot(16, 2, 6, 0x6C4830)));
                 break;
             case 4:
-                e.Fill(Polar(a => 32 + 5 * Cos(a * 3)).Edge(8), e.Pick<Rgb>([0x38A028, 0xF8C018, 0x9848A0]), Glossy);
+                // A ring of pepper: three lobes, pale within, with the stumps of its ribs.
+                var pepper = e.Pick<Rgb>([0x38A028, 0xF8C018, 0xE03020]);
+                var lobes = Polar(a => 30 + 7.5f * Abs(Cos(a * 1.5f)));
+                e.Fill(lobes - lobes.Moved(0, 0, 0.66f), pepper, Glossy.Lifted(5));
+                e.Fill(lobes.Moved(0, 0, 0.7f).Edge(4.5f), pepper.Pale(0.62f), Soft.Lifted(0));
+                e.Around(3, _ => e.Fill(Taper([8, 3], 0, -22, 0, -11), pepper.Pale(0.55f), Soft.Lifted(1)), 0.5f);
                 break;
             case 5:
                 e.Fill(Taper([17, 19, 12, 0], 0, -40, 8, 0, -8, 50), e.Pick<Rgb>([0xD81818, 0x58A820]), Glossy.Lifted(7));

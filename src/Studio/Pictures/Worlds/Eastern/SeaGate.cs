@@ -22,7 +22,7 @@ internal sealed class SeaGate() : WorldPainting("eastern_1", "The gate in the se
 
         bool Wooded(Vector3 p) => p.Y > 1 && temples.All(temple => Vector3.Distance(temple, p) > 11);
         Trees.Wood(w, w.Scatter(9000, 100, 900).Where(Wooded), () => Trees.Broadleaf(0.28f), [.. Trees.Autumn, .. Trees.Greens], 1.05f);
-        Trees.Wood(w, [w.On(11.6f, 17)], () => Trees.Broadleaf(0.07f, 1.25f, 0.7f), [0xE8301C], 0.95f);
+        Trees.Wood(w, [w.On(11.6f, 17)], () => Trees.Broadleaf(0.07f, 1.25f, 0.7f, pointed: true), [0xE8301C], 0.95f);
         var (boulder, azalea) = (Grounds.Boulder(0x58605C, 0xB0ACA0), Trees.Bush(0, 0.05f));
         foreach (var place in w.Scatter(1500, 6, 30).Where(p => p.Y is > -0.25f and < 0.2f))
         {

@@ -15,7 +15,7 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
             (x, z) => Ramp(60, 700, z) * 130 * Rough(x * 0.003f, z * 0.003f), 300);
         AddBarn(w, V(-5.5f, 0, 35));
         w.Put((House.Boarded(0xF8E8B8) with { Shutters = true, Flowers = Trees.Bush(1.3f), Width = 8, Roof = Substances.Tiles(0x3C7898) }).Build(), V(17, 0, 50), 1, 25);
-        Trees.Wood(w, [V(-20, 0, 42), V(28, 0, 56), V(9, 0, 62)], () => Trees.Broadleaf(0.14f), Trees.Greens, 1.3f);
+        Trees.Wood(w, [V(-20, 0, 42), V(28, 0, 56), V(9, 0, 62)], () => Trees.Broadleaf(0.14f, pointed: true), Trees.Greens, 1.3f);
         Trees.Wood(w, w.Scatter(260, 90, 700), () => Trees.Broadleaf(0.3f), Trees.Greens);
         var pumpkin = Fruit.Pumpkin();
         using (w.At(V(0.9f, 0, 11.5f), 158))
@@ -40,9 +40,9 @@ internal sealed class RedBarn() : WorldPainting("farm_1", "The red barn")
         Outdoors.Railing(w, V(-2.6f, 0, 15), V(-4, 0, 27), 1.1f, 1.5f, 0.11f, Substances.White);
         Trees.Wood(w, Several(16, () => V(Rand(-4.6f, -3), 0, Rand(7, 9))), Blooms.Sunflower, [0xFFC818], 1);
         Blooms.Meadow(w, w.Scatter(7000, 5, 34).Where(p => Track(p) < 0.4f), 0.22f, 0.8f);
-        foreach (var place in Several(9, () => V(Rand(2.2f, 4.2f), 0, Rand(7.6f, 9))))
+        foreach (var (x, z) in new[] { (2.3f, 8.9f), (2.95f, 8.5f), (3.6f, 8.95f), (2.5f, 7.9f), (3.25f, 7.75f), (3.95f, 8.2f), (4.3f, 8.9f) })
         {
-            w.Plant(pumpkin, place, 0.28f, 0xF88418);
+            w.Plant(pumpkin, V(x, 0, z), 0.26f, 0xF88418);
         }
     }
 

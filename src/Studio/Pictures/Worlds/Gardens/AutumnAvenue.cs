@@ -20,7 +20,7 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
         var cobbles = Substances.Stones(0x8C8078, 0xC8B8A0, 0.24f);
         w.Level(0, Substances.Patterned(s => Aside(s.P) < 1.7f ? cobbles.Pattern!(s) : Grounds.Grass(s.P)));
 
-        var near = Several(4, () => Trees.Broadleaf(0.1f, 1.15f, 0.7f));
+        var near = Several(4, () => Trees.Broadleaf(0.1f, 1.15f, 0.7f, pointed: true));
         var count = 0;
         foreach (var z in Every(7.5f, 12, 50))
         {
@@ -93,13 +93,17 @@ internal sealed class AutumnAvenue() : WorldPainting("gardens_4", "The golden av
 
         foreach (var t in Steps(6))
         {
-            w.Plant(pumpkin, V(t * 1.3f - 0.55f, 0.8f + 0.22f * Sin(t * 3.6f), (Floor(t * 6.1f) % 2 - 0.5f) * 0.36f),
-                0.25f, Cycle(skins, t * 6.1f), 14);
+            w.Plant(pumpkin, V(Floor(t * 6.1f) / 2 * 0.5f - 0.5f, 0.58f, (Floor(t * 6.1f) % 2 - 0.5f) * 0.4f), 0.22f, Cycle(skins, t * 6.1f), 8);
         }
 
         foreach (var t in Steps(7))
         {
             w.Plant(pumpkin, V(t * 2.1f - 1.2f, 0, -Rand(0.8f, 1.5f)), Rand(0.15f, 0.3f), Cycle(skins, t * 7.1f), 8);
+        }
+
+        foreach (var (x, z, skin) in new[] { (-0.27f, 0, 0xFFB020), (0.24f, 0.08f, 0xF06010), (0, -0.22f, 0xF8E8C0) })
+        {
+            w.Put(pumpkin, V(x, 0.8f, z), 0.2f, x * 300, skin, tilt: 6);
         }
 
         w.Beam(V(-0.7f, 0, 0), V(-0.7f, 0.55f, 0), 0.07f, Substances.Timber);

@@ -30,7 +30,7 @@ internal sealed class CherryBlossom() : WorldPainting("gardens_3", "Cherry bloss
         w.Put(Landmarks.Footbridge(10, Substances.Paint(0xE0301C)), V(-0.8f, 0.35f, 21), 1, -8);
         w.Put(Landmarks.Pagoda(5), w.On(15, 64) + Up(1.5f), 1, 25);
         Pigment[] pinks = [0xFFB4D0, 0xFFC8DC, 0xFA98C0, 0xFFE0EA];
-        Trees.Wood(w, [w.On(-9.6f, 17), w.On(13.5f, 22)], () => Trees.Broadleaf(0.065f, 1.2f, 0.6f), pinks[..2], 0.85f);
+        Trees.Wood(w, [w.On(-9.6f, 17), w.On(13.5f, 22)], () => Trees.Broadleaf(0.065f, 1.2f, 0.6f, pointed: true), pinks[..2], 0.85f);
         Trees.Wood(w, w.Scatter(150, 30, 120).Where(p => p.Y > 0.4f && Abs(p.X / p.Z - 0.23f) > 3.5f / p.Z), () =>
             Trees.Broadleaf(0.14f, 1.15f), [.. pinks, .. pinks, 0x8DB63A], 0.62f);
         Trees.Wood(w, w.Scatter(500, 70, 130), () => Trees.Bush(), Trees.Greens, 2.2f);

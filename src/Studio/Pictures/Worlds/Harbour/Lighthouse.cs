@@ -8,8 +8,8 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
 {
     protected override void Compose(World w)
     {
-        w.Look(V(0, 8, 0), V(0, 12.5f, 60), 56);
-        w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 4, SoftClouds = true, Cover = 0.42f, Bloom = 0.2f };
+        w.Look(V(0, 9, 0), V(0, 8.6f, 60), 56);
+        w.Weather = Weather.Sunset with { Sun = (-110, 15), CloudSeed = 17, SoftClouds = true, Cover = 0.42f, Bloom = 0.2f };
         var rock = Substances.Rock(0x585050, 0xB8A898, 0.5f);
         var turf = rock with
         {
@@ -46,7 +46,9 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
             w.Plant(boulder, place, Rand(0.8f, 2));
             if (place.Z > 30 && Chance(0.3f))
             {
-                w.Puff(place + V(-0.6f, Rand(0.6f, 1.2f), -2), Rand(0.6f, 1.3f), 0.4f);
+                // Only where the sea reaches: on dry rock a puff is a bubble.
+                var (rise, radius) = (Rand(0.6f, 1.2f), Rand(0.6f, 1.3f));
+                w.Puff(place with { Y = -0.4f } + V(-0.6f, rise * 0.5f, -2.2f), radius, 0.2f);
             }
         }
 
@@ -59,6 +61,39 @@ internal sealed class Lighthouse() : WorldPainting("harbour_2", "The lighthouse 
         w.Put(Boats.Sailing(0xC8442C), V(-19, 0.1f, 58), 1.15f, 160, 0x244C90, 6);
         w.Put(Boats.Sailing(0xFFF0D8), V(-22, 0, 140), 1.2f, 20, 0xF4F0E6);
         Creatures.Flock(w, 0.25f, 0.25f, 19, 6);
+        AddSpray(w);
+        AddLanding(w);
+        foreach (var (x, z, turn, size) in new[] { (-7.5f, 33, 15, 1.5f), (-5.4f, 31.5f, 160, 1.25f), (-9.6f, 35, 40, 1.2f) })
+        {
+            w.Plant(boulder, V(x, -0.6f, z), 1.5f);
+            w.Put(Creatures.Seal(), V(x, 0.55f, z - 0.3f), size, turn, roll: 4);
+        }
+    }
+
+    /// <summary>Drops that leap up where the swell meets the rock.</summary>
+    private static void AddSpray(World w)
+    {
+        var foam = new Substance { Colour = 0xFFFFFF, Thin = 0.6f, Glow = 0.3f };
+        foreach (var (x, z, height) in new[] { (0.5f, 48.5f, 3.6f), (12, 44.3f, 4.2f) })
+        {
+            for (var i = 0; i < 420; i++)
+            {
+                var (side, rise) = (Spread(1), Rand());
+                var drop = V(x + side * (0.3f + 1.7f * rise), 0.1f + height * rise * (1 - side * side * 0.5f), z + Spread(0.4f));
+                w.Ball(drop, Rand(0.012f, 0.04f), foam, 5);
+                if (i < 70)
+                {
+                    w.Puff(drop * V(1, 0.75f, 1), Rand(0.3f, 0.6f) * (1.2f - 0.6f * rise), 0.45f);
+                }
+            }
+        }
+    }
+
+    /// <summary>The keeper's landing stage with his boat.</summary>
+    private static void AddLanding(World w)
+    {
+        w.Put(Outdoors.Jetty(9, 1.8f), V(-5, 0.4f, 47.5f), 1, -78);
+        w.Put(Boats.Rowing(), V(-9.5f, 0.1f, 45.4f), 1, 12, 0x2878B8);
     }
 
     private static float Height(float x, float z)

@@ -24,7 +24,7 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
         using (w.At(V(-11.5f, 1.7f, 33), -14))
         {
             w.Put((House.Timbered() with { Width = 7.8f, Floors = 2, Pitch = 1, Wall = Substances.Plaster(0xFAE8C4), Flowers = Trees.Bush(1.2f) }).Build(), Origin);
-            w.Put(new House { Width = 3.7f, Depth = 4, Floors = 1, Wall = Substances.Stones(0x8E8478, 0xC4B49C, 0.4f), Roofline = Roofline.Eaves }.Build(), V(5.7f, 0.6f, -0.2f));
+            w.Put(new House { Width = 3.7f, Depth = 4, Floors = 1, Wall = Substances.Stones(0x8E8478, 0xC4B49C, 0.4f), Roofline = Roofline.Eaves, Door = 0x8E8478 }.Build(), V(5.7f, 0.6f, -0.2f));
             using var wheel = w.At(V(6.9f, 0.6f, -3.6f), tilt: 90);
             foreach (var turn in Steps(18))
             {
@@ -97,10 +97,24 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
         Vector3 Flow(float u, float z)
         {
             var x = Course(z) + (2 * u - 1) * (Breadth(z) + 0.5f);
-            return V(x, Max(-0.1f, Ledges(x, z + 0.4f) - 0.8f + 0.3f * Wobble(x * 2, z)), z);
+            // Towards its sides the water dips under the rock instead of ending in the air.
+            var depth = 0.8f + 2.2f * Pow(Abs(2 * u - 1), 10);
+            return V(x, Max(-0.1f, Ledges(x, z + 0.4f) - depth + 0.3f * Wobble(x * 2, z)), z);
         }
 
         w.Sheet(90, 260, stream, (u, v) => Flow(u, 35 + v * 32));
+        Apart(7, () =>
+        {
+            var boulder = Grounds.Boulder(0x54504C, 0xB0A088);
+            foreach (var z in new[] { 39.6f, 40.6f, 46.6f, 47.6f, 56.8f, 58 })
+            {
+                foreach (var side in BothSides)
+                {
+                    var x = Course(z) + side * (Breadth(z) + Rand(0.3f, 0.6f));
+                    w.Plant(boulder, V(x, Ledges(x, z) - Rand(0.6f, 1.4f), z - 0.3f), Rand(0.9f, 1.3f));
+                }
+            }
+        });
         foreach (var t in Steps(60))
         {
             w.Puff(Flow(Rand(), t < 0.6f ? 36.5f : t < 0.8f ? 44 : 53) + V(0, Rand(0, 1), -0.5f), Rand(1, 2.2f), 0.3f);
@@ -116,7 +130,11 @@ internal sealed class WaterfallMill() : WorldPainting("mountains_6", "The mill a
         }
     }
 
-    private static Pigment Rainbow(float bearing, float height) =>
-        Gradient((Hypot(bearing - 0.05f, height + 0.12f) - 0.475f) / 0.06f, 0,
-            0x7030A0, 0x2090A0, 0x70D000, 0xFFE000, 0xFF7000, 0xE01010, 0) * 0.75f;
+    /// <summary>What the bow changes in the light of the sky: its colours take the place of part of the blue.</summary>
+    private static Pigment Rainbow(float bearing, float height)
+    {
+        var place = (Hypot(bearing - 0.05f, height + 0.12f) - 0.475f) / 0.06f;
+        var bow = Gradient(place, 0x7030C0, 0x2070E0, 0x30B050, 0xFFE000, 0xFF8010, 0xF02020);
+        return new((bow.Light * 1.15f - ((Pigment)0x68A8E8).Light) * (0.62f * Ramp(0, 0.14f, place) * Ramp(1, 0.86f, place)));
+    }
 }

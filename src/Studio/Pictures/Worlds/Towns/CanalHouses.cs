@@ -35,7 +35,12 @@ internal sealed class CanalHouses() : WorldPainting("towns_2", "Along the canal"
             foreach (var x in Every(4.5f, -40, 16))
             {
                 w.Put(flowers, V(x, 0, -0.6f), 0.7f, tint: Pick(Blooms.Potted));
-                w.Put(Outdoors.Bicycle(), V(x + 2, 0, -3.4f), tint: Pick(Substances.Brights));
+                var (bicycle, paint) = (Outdoors.Bicycle(), Pick(Substances.Brights));
+                // The bridge's end stands where the next one would.
+                if (x != -4)
+                {
+                    w.Put(bicycle, V(x + 2, 0, -3.4f), tint: paint);
+                }
             }
 
             foreach (var x in Every(9, -26, 12))

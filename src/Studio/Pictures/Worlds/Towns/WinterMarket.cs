@@ -41,24 +41,24 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
         })
         {
             using var pitch = w.At(V(x, 0, z), turn);
-            Fairground.Stall(w, Cycle<Pigment>([0xD82828, 0x20884C, 0xE8A020, 0x2868C0], count++), 5, true);
+            Fairground.Stall(w, Cycle<Pigment>([0xD82828, 0x20884C, 0xE8A020, 0x2868C0], count++), 5, true, tied: true);
             w.Light(V(0, 2.6f, -3), 0xFFB868, 5, 0.4f);
-            Creatures.Crowd(w, Several(2, () => V(Spread(1.6f), 0, -Rand(2, 3))));
+            Creatures.Strollers(w, Several(2, () => V(Spread(1.6f), 0, -Rand(2, 3))));
         }
 
         AddTree(w, V(1, 0, 24));
-        Creatures.Crowd(w, w.Scatter(26, 14, 21).Where(p => Abs(p.X) < 4));
+        Creatures.Strollers(w, w.Scatter(26, 14, 21).Where(p => Abs(p.X) < 4));
         var fir = Trees.Fir(true);
         foreach (var side in BothSides)
         {
-            w.Plant(fir, V(side * 5.9f, -0.3f, 11), 0.22f, 0x3F8248);
+            w.Plant(fir, V(side * 5.62f, -0.3f, 11), 0.22f, 0x3F8248);
             Outdoors.FairyLights(w, V(1, 9, 24), V(side * 15, 7, 24), 1.2f);
             Outdoors.FairyLights(w, V(1, 9, 24), V(side * 12, 7, 12), 1.2f, 0.06f);
         }
 
-        foreach (var place in new[] { V(-2.4f, 0, 12.2f), V(2.2f, 0, 11.8f) })
+        foreach (var place in new[] { V(-2.6f, 0, 13.4f), V(2.4f, 0, 13) })
         {
-            Fairground.Sledge(w, place);
+            Fairground.Sledge(w, place, tied: true);
         }
 
         var flake = Substances.Glowing(0xFFFFFF, 0.6f);
@@ -73,7 +73,7 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
         using var frame = w.At(foot);
         w.Put(Trees.Fir(), Origin, 1, tint: 0x3F9248);
         w.Put(Trees.Fir(), Up(-0.4f), 1.03f, tint: 0x3F9248);
-        Vector3 Skirt(float turn, float t) => Around(turn, 2.85f * (1 - t) + 0.2f, 0.8f + t * 10.8f);
+        Vector3 Skirt(float turn, float t) => Around(turn, 2.6f * (1 - t) + 0.15f, 1.1f + t * 10.5f);
         foreach (var t in Steps(330))
         {
             w.Ball(Skirt(t * 11, 1 - MathF.Sqrt(1 - t)), 0.05f, Substances.Glowing(0xFFD080, 6), 6);
@@ -97,7 +97,7 @@ internal sealed class WinterMarket() : WorldPainting("towns_5", "The winter mark
 
         foreach (var turn in Steps(26))
         {
-            Fairground.Parcel(w, Around(turn, Rand(2.8f, 3.7f)), Rand(0.45f, 0.75f));
+            Fairground.Parcel(w, Around(turn, Rand(2.8f, 3.7f)), Rand(0.45f, 0.75f), tied: true);
         }
     }
 }

@@ -9,7 +9,7 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
     protected override void Compose(World w)
     {
         w.Look(V(-0.55f, 2.1f, -2.75f), V(0, 1.02f, 0.5f), 54);
-        w.Weather = Weather.Day with { Sun = (-150, 33), Sunlight = (Pigment)0xFFF0D8 * 1.5f, Skylight = (Pigment)0xF0E8E8 * 0.65f };
+        w.Weather = Weather.Day with { Sun = (-158, 50), Sunlight = (Pigment)0xFFF0D8 * 1.5f, Skylight = (Pigment)0xF0E8E8 * 0.65f };
         w.Level(0, Substances.Stones(0x8A7878, 0xD8B898, 0.16f), 400);
         w.Box(V(0, 0, 1.5f), 8, 4, 0.2f, Substances.Bricks(0xB86848, 0.2f));
         using (w.At(V(0, 2.42f, 1.4f), scale: 0.6f))
@@ -17,6 +17,7 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
             Outdoors.Awning(w, Origin, 8, 1.2f, 0x20904C);
         }
 
+        w.Light(V(-0.2f, 2.05f, -1.1f), 0xFFF0D8, 0.9f, 0.5f);
         (Model Model, float Size)[] wares =
         [
             (Fruit.Strawberry(), 0.032f), (Fruit.Citrus(0xFFDC20, 1.2f), 0.046f), (Fruit.Blueberry(), 0.02f),
@@ -74,7 +75,8 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
 
     private static void Heap(World w, Model fruit, float size)
     {
-        var reach = size > 0.06f ? size * 1.5f : size; // bunches of grapes are longer than they are thick
+        var isBunch = size > 0.06f;
+        var reach = isBunch ? size * 1.5f : size;
         var inside = V(0.26f - reach, 1, 0.21f - reach);
         for (var layer = 0; layer < 2; layer++)
         {
@@ -84,7 +86,9 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
                 foreach (var x in Every(size * 2, inset - 0.275f, 0.3f - inset))
                 {
                     var middle = V(x, 0.125f + layer * size * 1.35f, z) + AnyDirection() * size * 0.38f;
-                    using var place = w.At(Vector3.Clamp(middle, -inside, inside), Rand(0, 360), Spread(65));
+                    var (turn, tilt) = (Rand(0, 360), Spread(65));
+                    // Bunches lie beside each other, all the same way round; single fruits lie anyhow.
+                    using var place = w.At(Vector3.Clamp(middle, -inside, inside), isBunch ? turn / 9 - 20 : turn, isBunch ? tilt / 8 : tilt);
                     w.Put(fruit, Up(-size * 0.9f), size * Rand(0.92f, 1.06f));
                 }
             }
@@ -132,7 +136,9 @@ internal sealed class FruitStall() : WorldPainting("treats_4", "The fruit stall"
     private static void AddBananas(World w, Vector3 hook)
     {
         using var frame = w.At(hook);
-        w.Rod(Origin, Up(0.2f), 0.005f, Substances.Timber);
+        w.Rod(Up(0.03f), Up(0.17f), 0.006f, 0xF0E4C8);
+        w.Bough(Substances.Iron, 0.008f, 0.006f, Up(0.12f), Up(0.06f), V(0.03f, 0.02f, 0), V(0.05f, 0.05f, 0));
+        w.Turned(Up(-0.03f), 0x6A5A20, [(0.032f, -0.01f), (0.026f, 0.03f), (0.018f, 0.07f), (0, 0.075f)]);
         var peel = Substances.Patterned(s => Gradient(s.V, 0x688820, 0xF0D028, 0xFFD428, 0xFFD428, 0xFFD428, 0xF8D028, 0x887020), 0.4f);
         foreach (var turn in Steps(8))
         {

@@ -58,7 +58,8 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
                 }
                 else
                 {
-                    AddJar(w, Cycle(sorts, count * 3).Sweet, Cycle(sorts, count * 3).Colours, Cycle(Substances.Brights, count * 5));
+                    var (sweet, colours) = Cycle(sorts, count * 3);
+                    AddJar(w, sweet, colours, Cycle(Substances.Brights, count * 5), isLong: sweet == twist);
                 }
             }
         }
@@ -78,7 +79,7 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
         w.Sheet(480, 1, lace, (u, v) => V(u * 20 - 10, y - 0.16f - v * (0.12f + 0.17f * Abs(Sin(u * 40 * Pi))), -0.82f));
     }
 
-    private static void AddJar(World w, Model sweet, Pigment[] colours, Pigment lid)
+    private static void AddJar(World w, Model sweet, Pigment[] colours, Pigment lid, bool isLong)
     {
         var (height, belly) = (Rand(1.9f, 2.35f), Rand(0, 0.2f));
         float Radius(float y) => 0.9f + belly * Sin(y / height * Pi);
@@ -93,8 +94,11 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
             {
                 foreach (var turn in Steps(count))
                 {
-                    using var place = w.At(Around(turn + y * 3, (Radius(y) - 0.26f) * share, y + Spread(0.04f)),
-                        Rand(0, 360), Rand(0, 180), Spread(60));
+                    // What is long lies along the glass, or its ends would stick out.
+                    var (around, lift, yaw, pitch, roll) = (turn + y * 3, Spread(0.04f), Rand(0, 360), Rand(0, 180), Spread(60));
+                    var lies = isLong && share == 1;
+                    using var place = w.At(Around(around, (Radius(y) - (isLong ? 0.34f : 0.26f)) * share, y + lift),
+                        lies ? 90 - around * 360 : yaw, lies ? 0 : pitch, lies ? roll / 6 : roll);
                     w.Put(sweet, Up(-0.1f), 0.19f, tint: Pick(colours));
                 }
             }

@@ -48,8 +48,8 @@ internal sealed class TeaParty() : WorldPainting("treats_2", "The birthday table
 
         w.Put(Bakery.Cup(0xE84048, Substances.Paint(0xA85010, 0.9f)), V(6.8f, 0, -5), 1.25f);
         AddTeapot(w, V(7.8f, 0, 0.6f));
-        Fairground.Parcel(w, V(10, 0, 6), 3.6f);
-        Fairground.Parcel(w, V(6.3f, 0, 6.5f), 2.4f);
+        Fairground.Parcel(w, V(10, 0, 6), 3.6f, tied: true);
+        Fairground.Parcel(w, V(6.3f, 0, 6.5f), 2.4f, tied: true);
         using (w.At(V(9.2f, 0, 5.6f), scale: 4))
         {
             Fairground.Balloons(w, Up(-0.1f), 5);

@@ -1,0 +1,151 @@
+using static Pexlor.Studio.Sketching;
+using static Pexlor.Studio.Turbulence;
+
+namespace Pexlor.Studio;
+
+/// <summary>Cranes dance in a marsh in the first light, in water colours.</summary>
+internal sealed class MorningCranes() : WorldPainting("japan_9", "Cranes in the morning mist")
+{
+    public override SKBitmap Paint(int width, int height) => Watercolour.Over(base.Paint(width, height));
+
+    protected override void Compose(World w)
+    {
+        w.Look(V(0, 1.9f, 0), V(0, 2.75f, 12), 56);
+        w.Weather = Weather.Golden with
+        {
+            Sun = (-50, 16),
+            CloudSeed = 7,
+            SoftClouds = true,
+            Cover = 0.3f,
+            Fleece = 1.3f,
+            Sky = [0xFFE4C8, 0xF8C8C0, 0xC0C0E0, 0x90A8D8],
+            Sunlight = (Pigment)0xFFD8B8 * 1.5f,
+            Skylight = (Pigment)0xD8D8F4 * 0.95f,
+            Haze = 0xF4DCD4,
+            Visibility = 210,
+        };
+        w.Land(3, 900, Substances.Patterned(s => Blend(0xA8A068, 0x7C9058, Rough(s.P * 1.3f))), (x, z) =>
+            0.55f * (Rough(x * 0.16f, z * 0.16f) - 0.56f) + Ramp(55, 330, z) * 44 * Rough(x * 0.009f + 2, z * 0.009f), 300);
+        w.Level(0, Substances.Water(0x90A8C0, 0.7f, 0.015f) with { Mirror = 0.55f });
+        foreach (var (index, (x, z, turn, kind)) in new[]
+        {
+(-2.2f, 7.4f, 10f, 1), (-0.7f, 7.9f, 172, 1), (2.1f, 6.9f, 8, 0), (6.9f, 12.5f, 165, 0), (0.9f, 12.6f, 0, 0),
+        }.Index())
+        {
+            w.Put(Crane(kind, index), V(x, -0.06f, z), 1.05f, turn);
+        }
+
+        // Far off, skeins of birds on their way.
+        foreach (var (x, y, count) in new[] { (0.3f, 0.13f, 8), (0.62f, 0.22f, 6), (0.9f, 0.11f, 10) })
+        {
+            foreach (var t in Every(1, 0, count))
+            {
+                var (side, back) = (t % 2 == 0 ? 1 : -1, MathF.Ceiling(t / 2));
+                w.Put(Creatures.Gull(0x584C60), w.InAir(x - back * 0.017f, y + side * back * 0.009f + back * 0.004f, 46), 0.95f, Rand(10, 30), 0x584C60, Spread(12), Rand(5, 20));
+            }
+        }
+
+        AddReeds(w);
+        Trees.Wood(w, [w.On(-11, 24), w.On(12.5f, 27), w.On(16, 22)], Pine, [0x5C8468, 0x6C9070], 0.9f);
+        Trees.Wood(w, w.Scatter(260, 60, 260).Where(p => p.Y > 1.5f), () => Trees.Fir(), [0x6C8C84, 0x80A094], 0.9f);
+        foreach (var t in Steps(150))
+        {
+            w.Puff(V(Spread(26), Rand(0.1f, 1.3f), 11 + t * 70), Rand(1, 3.2f), 0.045f);
+        }
+    }
+
+    private static void AddReeds(World w)
+    {
+        var clump = new Model();
+        for (var i = 0; i < 46; i++)
+        {
+            Vector3 root = InDisc(0.35f), tip = root + InDisc(0.5f) + Up(Rand(0.7f, 1.7f));
+            clump.Blade(root, tip, 0.045f, Substances.Petal(Rand(0.8f, 1.15f)), 0.08f, 0.5f, 4);
+            if (i % 6 == 0)
+            {
+                clump.Rod(root, tip, 0.014f, Substances.Petal(0.7f), sides: 5);
+                clump.Egg(tip, V(0.03f, 0.12f, 0.03f), Substances.Petal(0.6f), 8);
+            }
+        }
+
+        foreach (var place in w.Scatter(420, 4, 40).Where(p => Rough(p.X * 0.3f, p.Z * 0.3f) > 0.52f && p.Z > 8.5f && (Abs(p.X) > p.Z * 0.4f || p.Z > 18)))
+        {
+            w.Plant(clump, place with { Y = Max(place.Y, -0.05f) }, Rand(0.7f, 1.1f), Pick<Pigment>([0xC8B068, 0xA8B060, 0xD8B878]));
+        }
+    }
+
+    /// <summary>An old pine with flat clouds of needles.</summary>
+    private static Model Pine()
+    {
+        var m = new Model();
+        var bark = Substances.Wood(0x6C5448);
+        m.Bough(bark, 0.34f, 0.12f, Up(-0.4f), V(0.5f, 2, 0), V(-0.2f, 4.2f, 0.2f), V(0.5f, 6.6f, 0));
+        foreach (var (index, y) in new[] { 2.6f, 3.6f, 4.6f, 5.6f, 6.7f }.Index())
+        {
+            var reach = Around(index * 0.45f + 0.05f, 2.5f - index * 0.35f);
+            m.Bough(bark, 0.12f, 0.05f, V(0.1f, y - 0.4f, 0), reach * 0.5f + Up(y), reach + Up(y + 0.1f));
+            using var cloud = m.Stretched(reach + Up(y + 0.15f), V(1.6f, 0.5f, 1.6f) * (1 - index * 0.08f));
+            m.Put(Trees.Bush(0, 0.09f), Up(-0.45f));
+        }
+
+        return m;
+    }
+
+    /// <summary>A standing crane: looking ahead, dancing with open wings, or with its head down.</summary>
+    private static Model Crane(int kind, int index)
+    {
+        var m = new Model();
+        Substance white = 0xFCFCFA, black = 0x28282E;
+        m.Egg(V(0, 0.98f, 0), V(0.36f, 0.17f, 0.16f), white, 22);
+        var neck = kind == 2 ? new[] { V(0.26f, 1.05f, 0), V(0.5f, 1.2f, 0), V(0.68f, 0.98f, 0), V(0.74f, 0.62f, 0), V(0.8f, 0.38f, 0) }
+            : kind == 1 ? [V(0.26f, 1.04f, 0), V(0.46f, 1.28f, 0), V(0.4f, 1.6f, 0), V(0.44f, 1.9f, 0), V(0.56f, 2, 0)]
+            : [V(0.26f, 1.05f, 0), V(0.44f, 1.24f, 0), V(0.37f, 1.5f, 0), V(0.43f, 1.72f, 0), V(0.55f, 1.75f, 0)];
+        m.Bough(white, 0.095f, 0.06f, neck[0], neck[1], Mix(neck[1], neck[2], 0.5f));
+        m.Bough(black, 0.062f, 0.04f, Mix(neck[1], neck[2], 0.3f), neck[2], neck[3], neck[4]);
+        var ahead = Unit(neck[4] - neck[3]) + V(kind == 2 ? 0 : 0.7f, kind == 1 ? 0.5f : kind == 2 ? -0.5f : -0.2f, 0);
+        m.Egg(neck[4] + Unit(ahead) * 0.03f, V(0.07f, 0.055f, 0.05f), black, 14);
+        m.Egg(neck[4] + Unit(ahead) * 0.03f + Up(0.035f), V(0.055f, 0.03f, 0.04f), 0xD82820, 12);
+        m.Rod(neck[4] + Unit(ahead) * 0.08f, neck[4] + Unit(ahead) * 0.32f, 0.03f, 0x7C6C30, 0.008f);
+        foreach (var side in BothSides)
+        {
+            var step = side * (0.06f + 0.05f * (index % 3));
+            m.Bough(0x585858, 0.026f, 0.017f, V(-0.02f, 0.88f, side * 0.06f), V(-0.08f + step, 0.48f, side * 0.06f), V(0.02f + step, 0, side * 0.06f));
+            foreach (var toe in new[] { -0.05f, 0, 0.05f })
+            {
+                m.Rod(V(0.02f + step, 0.09f, side * 0.06f), V(0.16f + step, 0.075f, side * 0.06f + toe), 0.014f, 0x585858, 0.007f, 5);
+            }
+
+            if (kind == 1)
+            {
+                AddWing(m, V(0.1f, 1.08f, side * 0.1f), side, 0.95f);
+            }
+            else
+            {
+                m.Egg(V(-0.06f, 1.03f, side * 0.09f), V(0.36f, 0.14f, 0.1f), white, 18);
+            }
+        }
+
+        // The black plumes over the tail.
+        for (var i = 0; i < 9; i++)
+        {
+            m.Blade(V(-0.2f, 1.07f, (i - 4) * 0.03f), V(-0.48f - 0.03f * (i % 3), 0.9f + 0.03f * (i % 4), (i - 4) * 0.045f), 0.07f, black, 0.25f);
+        }
+
+        return m;
+    }
+
+    /// <param name="lift">How high it is raised, from level at 0.</param>
+    private static void AddWing(Model m, Vector3 shoulder, float side, float lift)
+    {
+        for (var i = 0; i < 15; i++)
+        {
+            var t = i / 14f;
+            var root = shoulder + V(0.08f - 0.1f * t, lift * 0.75f * t, side * 0.85f * t);
+            var tip = root + V(-0.42f + 0.1f * t, -0.05f + lift * 0.3f * t * t, side * (0.05f + 0.42f * t * t));
+            m.Blade(root, tip, 0.13f, i is > 1 and < 8 ? 0xA8A8B8 : 0xFCFCFA, 0.05f, 0.7f);
+            m.Blade(root, Mix(root, tip, 0.74f) + Up(0.012f), 0.18f, 0xFCFCFA, 0.05f, 0.5f);
+        }
+
+        m.Bough(0xFCFCFA, 0.05f, 0.025f, shoulder, shoulder + V(0.07f, lift * 0.4f, side * 0.42f), shoulder + V(0, lift * 0.78f, side * 0.9f));
+    }
+}
