@@ -35,6 +35,19 @@ public sealed class FriendsTests
         Assert.Equal(nameof(InboxAndSendGiftPopup), TestGame.Top);
     }
 
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(1440, 900)]
+    public void AFriendsNameStandsBesideThePortrait(int width, int height)
+    {
+        using var game = TestGame.Showing("friends");
+        game.Host.Resize(width, height);
+        game.Rest();
+        var row = Scene.Find("btn-challenge")!.Parent!;
+        Assert.False(row.Find("Words")!.PixelBounds.Overlaps(row.Find("Profile")!.PixelBounds));
+        Assert.False(row.Find("Words")!.PixelBounds.Overlaps(row.Find("btn-challenge")!.PixelBounds));
+    }
+
     [Fact]
     public void AFriendShowsTheRowThatWasPlayedLast()
     {
