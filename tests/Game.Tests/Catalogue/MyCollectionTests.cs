@@ -42,6 +42,10 @@ public sealed class MyCollectionTests
         Assert.Equal((0, "24_0"), Standing);
     }
 
+    /// <summary>A start looks at all that is entered. One that could not read this file and went on would one day write over it.</summary>
+    [Fact]
+    public void TheFileIsAmongThoseThatAStartMustBeAbleToRead() => Assert.Contains(DiscoveryScreenManager.MyCollectionFile, Register.FilesOf());
+
     [Fact]
     public void ALostFileIsMadeAgainFromTheSolvedPuzzles()
     {

@@ -21,6 +21,7 @@ public static class Register
         new("CategoryLocalization.xml", Computer, Place.File),
         new("chestboxinfo.xml", Computer, Place.File),
         new("DiscDailyPuzzleImgData.xml", Computer, Place.File),
+        new("Discovery/MyCollection.xml", Computer, Place.File),
         new("journal", Computer, Place.File),
         new("puzzleinfo.xml", Computer, Place.File),
         new("CaptureImages", Computer, Place.Folder),
