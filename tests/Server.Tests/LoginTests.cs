@@ -4,6 +4,7 @@ using System.Security.Cryptography;
 namespace Pexlor.Server.Tests;
 
 /// <summary>Players of one hosted back end, whose ids anybody can read in its rankings.</summary>
+[Collection("One back end")]
 public sealed class LoginTests : IAsyncLifetime
 {
     private readonly StandInPool pool = new(PeerFactAttribute.Peers.FirstOrDefault("http://127.0.0.1"));

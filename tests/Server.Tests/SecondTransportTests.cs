@@ -11,6 +11,7 @@ using Microsoft.Extensions.Configuration;
 
 namespace Pexlor.Server.Tests;
 
+[Collection("One back end")]
 public sealed class SecondTransportTests(RunningServer server) : IClassFixture<RunningServer>
 {
     private readonly Recorder storage = new();
