@@ -1,3 +1,4 @@
+using System.Net;
 using Amazon.DynamoDBv2;
 using Amazon.DynamoDBv2.Model;
 using Amazon.S3;
@@ -59,7 +60,15 @@ public sealed partial class HostedStore
         }
         catch (AmazonS3Exception error) when (IsMissing(error))
         {
-            await storage.PutBucketAsync(bucket);
+            try
+            {
+                await storage.PutBucketAsync(bucket);
+            }
+            catch (AmazonS3Exception conflict) when (conflict.StatusCode == HttpStatusCode.Conflict)
+            {
+                // Another set-up was faster. If it was not one of ours, this is refused.
+                await storage.HeadBucketAsync(new() { BucketName = bucket });
+            }
         }
 
         return true;
