@@ -478,6 +478,19 @@ public sealed class DownloadTests
         Assert.Equal((second, false), Claim(game));
     }
 
+    [Theory]
+    [InlineData(8, "img_z9.jpg", 3)]
+    [InlineData(9, "img_z9.jpg", 2)]
+    [InlineData(9, "img_z", 0)]
+    public void APictureWhoseFileIsGoneGivesWayInATreasure(int owned, string gone, int gained)
+    {
+        using var game = Start();
+        KeepOnly(game, "zoo");
+        Own(owned);
+        TestCloud.Fail(Failure.Missing, call => call.Name == "Read" && ((string)call.Arguments[1]!).StartsWith(gone, StringComparison.Ordinal));
+        Assert.Equal((gained, false), Claim(game));
+    }
+
     [Fact]
     public void WhatHasArrivedForATreasureStaysPromisedUntilItIsWhole()
     {

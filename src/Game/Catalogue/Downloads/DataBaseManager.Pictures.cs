@@ -8,12 +8,12 @@ public sealed partial class DataBaseManager
 
     private static readonly string[] CategoryCounters = ["ALLCatDownloadCount", "ALLVideoDownloadCount", "ALLCoinDownloadCount", "ALLTicketDownloadCount"];
 
-    /// <summary>Fetches a picture at its full size, and answers whether its file stands.</summary>
-    public void DownLoadBucketBigImage(DiscoveryALLDataImageList picture, Action<bool> done)
+    /// <summary>Fetches a picture at its full size, and answers with the failure; with none when its file stands.</summary>
+    public void DownLoadBucketBigImage(DiscoveryALLDataImageList picture, Action<Failure?> done)
     {
         if (CataloguePicture.FullFile(picture.CategoryId, picture.PhotoId) is not { } file)
         {
-            MainQueue.Post(() => done(false));
+            MainQueue.Post(() => done(Failure.Refused));
             return;
         }
 
@@ -25,9 +25,9 @@ public sealed partial class DataBaseManager
             decoded =>
             {
                 decoded.Dispose();
-                done(true);
+                done(null);
             },
-            _ => done(false));
+            error => done(error.Failure));
     }
 
     /// <summary>Fetches a thumbnail and keeps it; the caller owns the texture, and gets none after a failure.</summary>

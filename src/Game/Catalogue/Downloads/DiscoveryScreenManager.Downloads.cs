@@ -130,8 +130,9 @@ public sealed partial class DiscoveryScreenManager
         var (book, askedOn) = (Receipts, PictureScreen);
         fetching.Add(item.Id);
         RefreshDiscoveryData();
-        DataBaseManager.Instance.DownLoadBucketBigImage(item, stands =>
+        DataBaseManager.Instance.DownLoadBucketBigImage(item, failure =>
         {
+            var stands = failure is null;
             fetching.Remove(item.Id);
             if (book != Receipts)
             {

@@ -59,14 +59,14 @@ public sealed class PackDownload
             return;
         }
 
-        DataBaseManager.Instance.DownLoadBucketBigImage(picture, stands =>
+        DataBaseManager.Instance.DownLoadBucketBigImage(picture, failure =>
         {
             if (isCancelled)
             {
                 return;
             }
 
-            if (stands)
+            if (failure is null)
             {
                 ImageDownLoadCount++;
                 arrived(picture);

@@ -7,6 +7,9 @@ public sealed partial class DiscoveryScreenManager
 
     // What did not arrive when a chest asked for it. Others are taken in its place while there are any.
     private readonly HashSet<string> unfetched = [];
+
+    // Those of which the back end has no file. No chest asks for them again in this run.
+    private readonly HashSet<string> gone = [];
     private ChestPictureFile? chestPictures;
 
     /// <summary>A chest's picture has arrived, or its download has ended, well or not.</summary>
@@ -41,23 +44,25 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>One with a receipt is paid for already, and only waits to be fetched.</summary>
     internal bool IsNew(DiscoveryALLDataImageList picture) => StateOf(picture) == PictureState.Locked && Receipts.Find(picture.Id) is null;
 
+    internal bool IsGone(DiscoveryALLDataImageList picture) => gone.Contains(picture.PhotoId);
+
     /// <summary>Those that are new to the player and promised to no other chest.</summary>
     internal IEnumerable<DiscoveryALLDataImageList> FreeForChests(IEnumerable<DiscoveryALLDataImageList> pictures)
     {
-        var taken = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).Concat(unfetched).ToHashSet();
+        var taken = discoveryTreasureChestAllImageList.Select(picture => picture.PhotoId).Concat(unfetched).Concat(gone).ToHashSet();
         return pictures.Where(picture => !picture.IsSubcategory && IsNew(picture) && !taken.Contains(picture.PhotoId));
     }
 
     /// <summary>Keeps a picture that has arrived for its chest, and passes over one that has not until a chest needs it again.</summary>
-    internal void NoteForChest(string chestId, DiscoveryALLDataImageList picture, bool stands)
+    internal void NoteForChest(string chestId, DiscoveryALLDataImageList picture, Failure? failure)
     {
-        if (stands)
+        if (failure is null)
         {
             ChestPictures.InsertTreasureChestDownloadImageData(chestId, DiscoveryImageDownload.Of(picture) with { UniqueId = DataBaseManager.Instance.UniqueId });
         }
         else
         {
-            unfetched.Add(picture.PhotoId);
+            (failure == Failure.Missing ? gone : unfetched).Add(picture.PhotoId);
         }
     }
 

@@ -89,33 +89,33 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
         {
             if (CataloguePicture.CheckIsImageExistinPersistant(picture.CategoryId, picture.PhotoId))
             {
-                OnAnswer(picture, stands: true);
+                OnAnswer(picture, failure: null);
             }
             else
             {
-                DataBaseManager.Instance.DownLoadBucketBigImage(picture, stands => OnAnswer(picture, stands));
+                DataBaseManager.Instance.DownLoadBucketBigImage(picture, failure => OnAnswer(picture, failure));
             }
         }
 
-        void OnAnswer(DiscoveryALLDataImageList picture, bool stands)
+        void OnAnswer(DiscoveryALLDataImageList picture, Failure? failure)
         {
             if (isCancelled)
             {
                 return;
             }
 
-            count += stands ? 1 : 0;
-            catalogue.NoteForChest(chestId, picture, stands);
+            count += failure is null ? 1 : 0;
+            catalogue.NoteForChest(chestId, picture, failure);
             if (++answers < pictures.Length)
             {
-                if (stands)
+                if (failure is null)
                 {
                     arrived(count, pictures.Length);
                 }
             }
-            else if (Chosen.RemoveAll(chosen => !catalogue.IsNew(chosen)) > 0)
+            else if (Chosen.RemoveAll(chosen => !catalogue.IsNew(chosen) || catalogue.IsGone(chosen)) > 0)
             {
-                // The player has taken one of them meanwhile.
+                // The player has taken one of them meanwhile, or the back end no longer has its file.
                 asked.Clear();
                 GetTreasureChestImages();
             }
