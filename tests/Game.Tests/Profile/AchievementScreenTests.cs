@@ -122,6 +122,35 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.Null(AchievementNotification.Instance);
     }
 
+    [Theory]
+    [InlineData(1440, 900)]
+    [InlineData(1024, 768)]
+    [InlineData(640, 1136)]
+    public void TheNoticeLeavesTheNamesOfTheCataloguesPicturesReadable(int width, int height)
+    {
+        using var home = TestGame.Showing("home");
+        home.Browse();
+        Screen.Resize(width, height);
+        Profile.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        home.Host.Run(0.1);
+        EpisodeScreen.Instance!.ShowCatalogue();
+        home.Host.Run(1);
+        AssertNoNameIsCovered();
+
+        home.Host.Run(4);
+        Profile.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        home.Host.Run(0.1);
+        AssertNoNameIsCovered();
+
+        static void AssertNoNameIsCovered()
+        {
+            var notice = AchievementNotification.Instance!.Node.Child("Place")!.PixelBounds.Grown(-1);
+            var names = Scene.Find<DiscoveryScreen>()!.Node.AllBelow<Text>().Where(text => text.Node is { Name: "txt-image-name", IsActive: true }).ToList();
+            Assert.NotEmpty(names);
+            Assert.DoesNotContain(names, name => name.Node.PixelBounds.Overlaps(notice));
+        }
+    }
+
     [Fact]
     public void TheNoticeWaitsUntilTheResultOfAMatchHasClosed()
     {

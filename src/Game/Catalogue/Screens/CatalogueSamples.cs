@@ -45,6 +45,14 @@ internal static class CatalogueSamples
         Scene.Find<BannerCarousel>()!.Node.GetAbove<ScrollView>()!.Offset = 320;
     }
 
+    [SampleScene("catalogue-award")]
+    private static IEnumerator Award()
+    {
+        yield return Played();
+        yield return Wait.Seconds(0.5);
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+    }
+
     [SampleScene("catalogue-offline")]
     private static IEnumerator Offline()
     {

@@ -17,14 +17,55 @@ public sealed class NoticePlace : Component
     /// <summary>The distance from below in the corner, where the tabs are.</summary>
     public float Bottom { get; set; }
 
+    private const float SlideSeconds = 0.35f;
+
+    // How far from the corner it may move for the words beneath.
+    private const int MostSteps = 16;
+    private const float Step = 12;
+
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 
-    protected override void Enable() => Resized();
-
-    protected override void Resized() => Notice.AnchoredPosition = Ground switch
+    protected override void Enable()
     {
-        null => new Vector2(Math.Max(0, (Node.Width - Notice.Width) / 2 - Margin), Bottom + Notice.Height - Node.Height),
-        { TrayBelow: { } tray } when AboveTray is { } gap => new Vector2(0, tray / Canvas.StageScale + gap + Notice.Height - Node.Height),
-        _ => new Vector2(0, -TopOnBoard),
-    };
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        Resized();
+    }
+
+    protected override void Disable() => StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+
+    protected override void Resized()
+    {
+        switch (Ground)
+        {
+            case null:
+                StandInCorner();
+                break;
+            case { TrayBelow: { } tray } when AboveTray is { } gap:
+                Notice.AnchoredPosition = new Vector2(0, tray / Canvas.StageScale + gap + Notice.Height - Node.Height);
+                break;
+            default:
+                Notice.AnchoredPosition = new Vector2(0, -TopOnBoard);
+                break;
+        }
+    }
+
+    private static float Shared(Rect a, Rect b) =>
+        Math.Max(0, Math.Min(a.Max.X, b.Max.X) - Math.Max(a.Min.X, b.Min.X)) * Math.Max(0, Math.Min(a.Max.Y, b.Max.Y) - Math.Max(a.Min.Y, b.Min.Y));
+
+    // Another screen may have slid in beneath.
+    private void OnStackChanged(Node? pushed, Node? popped) => Invoke(Resized, SlideSeconds);
+
+    // A list reaches to the tabs. A picture can be half hidden for a moment, but its name is being read.
+    private void StandInCorner()
+    {
+        Layout.Settle();
+        var corner = new Vector2(Math.Max(0, (Node.Width - Notice.Width) / 2 - Margin), Bottom + Notice.Height - Node.Height);
+        var words = StackManager.Instance.PeekScreen()?.AllBelow<Text>().Where(text => text.Node.IsActive && text.Value != "").Select(text => text.Node.PixelBounds).ToList() ?? [];
+        Notice.AnchoredPosition = Enumerable.Range(0, MostSteps).Select(step => corner + new Vector2(0, step * Step)).MinBy(place =>
+        {
+            Notice.AnchoredPosition = place;
+            var covered = Notice.PixelBounds;
+            return words.Sum(text => Shared(text, covered));
+        });
+    }
 }
