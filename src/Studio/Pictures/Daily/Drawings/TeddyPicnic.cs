@@ -28,18 +28,31 @@ internal sealed class TeddyPicnic() : DailyDrawing(4, "A picnic for bears")
             e.Put(x, y, scale, () => e.Teddy(fur), e.Spread(5));
         }
 
+        e.Fill(Oval(500, 899, 42, 9), 0x2D7CC9, Enamel);
         e.Put(500, 900, 1.55f, () => e.Teapot(0x2D7CC9));
         e.Put(1010, 880, 1.3f, () => e.Jar(0xF5B020));
         e.Put(1125, 900, 1.05f, () => e.Jar(0xC82040));
         e.Put(760, 940, 1, () => Cake(e));
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(370, 1000), (560, 1015), (950, 1015), (1140, 1010)])
         {
-            e.Put(x, y, 1.4f, () => e.Cup(e.Pick(Palette.Bright)));
+            e.Put(x, y, 1.4f, () => Cup(e, e.Pick(Palette.Bright)));
         }
 
         e.FlowerBed(Oval(0, 1080, 170, 110) + Oval(1500, 1080, 170, 110), 62, Palette.Blossoms);
         e.Put(240, 330, 0.5f, () => e.Butterfly(0x2D7CC9, 0x9AD8F8, 2), -25);
         e.Put(1290, 340, 0.5f, () => e.Butterfly(0xF07F24, 0xFDE870, 4), 25);
+    }
+
+    /// <summary>A cup of tea on its saucer, seen from a little above like the cloth they stand on.</summary>
+    private static void Cup(Easel e, Rgb colour)
+    {
+        var glazed = Glossy with { Gloss = 0.5f, Depth = 0.85f };
+        e.Fill(Oval(0, -2, 48, 13), colour, Enamel.Lifted(5), () => e.Fill(Oval(0, -3, 39, 9.5f), Palette.Cream, Sunk(1.5f)));
+        e.Shade(Oval(5, -2, 26, 6), 0.45f, 3);
+        e.Fill(Outline("M29-38C52-44 52-16 22-15").Edge(5), colour, glazed.Lifted(3));
+        e.Fill(Outline("M-32-46C-32-26-25-8-15-4Q0 2 15-4C25-8 32-26 32-46z"), e.Glaze(colour), glazed.Lifted(3));
+        e.Fill(Oval(0, -46, 32, 9), Palette.Cream, Enamel with { Rounding = 1.5f, Lift = 0 }, () =>
+            e.Fill(Oval(0, -43.5f, 28, 6.5f), Ink.Across(-28, 28, 0x8C4414, 0xC87828), Sunk(2)));
     }
 
     private static void Cake(Easel e)

@@ -68,30 +68,44 @@ internal sealed class Vegetables() : Drawing("farm_3", "Fresh from the field")
         }
     }
 
+    /// <summary>A firm head, wrapped in leaves that grow from below, on a ruff of loose ones.</summary>
     private static void Cabbage(Easel e, Rgb colour)
     {
-        for (int i = 0; i < 13; i++)
+        for (int i = 0; i < 8; i++)
         {
-            float reach = 88 - i * 4.6f, turn = i * 137.5f;
-            var leaf = new Ink(p => Rgb.Along(-p.Y / reach, colour.Pale(0.6f), colour, colour.Tone(0.1f)));
-            e.Put(0, 0, 1, turn, () =>
+            float ruffle = i * 2.3f;
+            e.Put(0, 0, 1, i * 137.5f, () =>
             {
-                var outline = Oval(0, -reach * 0.42f, reach * 0.72f, reach * 0.58f).Ragged(7);
-                e.Fill(outline, leaf, Soft.Lifted(6).Rough(0.3f, 9), () =>
-                {
-                    // Ribs that branch from the leaf's foot.
-                    e.Fill(Taper([9, 5, 1], 0, 6, 0, -reach * 0.5f, 0, -reach * 0.95f), colour.Pale(0.72f), Soft.Lifted(1));
-                    e.BothSides(() =>
-                    {
-                        for (int rib = 0; rib < 4; rib++)
-                        {
-                            float foot = -reach * (0.08f + rib * 0.2f), length = reach * (0.62f - rib * 0.1f);
-                            e.Fill(Taper([4.5f, 2.6f, 0.6f], 0, foot, length * 0.5f, foot - length * 0.35f, length, foot - length * 0.9f)
-                                + Taper([2.4f, 0.5f], length * 0.5f, foot - length * 0.35f, length * 0.95f, foot - length * 0.4f), colour.Pale(0.66f));
-                        }
-                    });
-                });
+                var outline = Polar(a => 43 + 3 * Sin(a * 3 + ruffle) + 2.4f * Sin(a * 8 + ruffle) + 1.4f * Sin(a * 15)).Moved(0, -50);
+                e.Fill(outline, new Ink(p => Rgb.Along(-p.Y / 96, colour.Pale(0.3f), colour, colour.Tone(-0.16f))).Mottled(0.1f, 9),
+                    Cushion.Lifted(7).Rough(0.4f, 13), () => Ribs(e, 94, colour.Pale(0.62f)));
             });
+        }
+
+        e.Ball(0, 0, 62, colour, Soft.Lifted(12), () =>
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                float rim = -44 + i * 15, ruffle = i * 2.1f;
+                e.Put(0, 0, 1, 200 + i * 112, () =>
+                {
+                    var leaf = Polar(a => 78 + 2.5f * Sin(a * 7 + ruffle) + 1.6f * Sin(a * 17)).Moved(0, rim + 78);
+                    e.Fill(leaf, new Ink(p => Rgb.Along((p.Y - rim) / 80, colour.Pale(0.3f).Tone(0.08f), colour.Pale(0.12f).Tone(0.05f), colour)),
+                        Cushion.Lifted(7).Rough(0.14f, 12) with { Rounding = 7, Depth = 0.6f }, () => e.Put(0, 66, 1, () => Ribs(e, 62 - rim, colour.Pale(0.7f))));
+                });
+            }
+        });
+    }
+
+    /// <summary>A leaf's pale ribs, branching upwards from its foot at the origin.</summary>
+    private static void Ribs(Easel e, float length, Rgb colour)
+    {
+        e.Fill(Taper([9, 5, 2, 0.5f], 0, 4, 1, -length * 0.35f, -1, -length * 0.7f, 0, -length * 0.96f), colour, Soft.Lifted(1.5f));
+        for (int i = 0; i < 10; i++)
+        {
+            float side = i % 2 == 0 ? 1 : -1, foot = -length * (0.08f + i * 0.078f), reach = length * (0.64f - i * 0.036f);
+            e.Fill(Taper([2.8f, 1.7f, 0.4f], 0, foot, side * reach * 0.42f, foot - reach * 0.3f, side * reach * 0.8f, foot - reach * 0.82f)
+                + Taper([1.2f, 0.3f], side * reach * 0.42f, foot - reach * 0.3f, side * reach * 0.92f, foot - reach * 0.36f), colour, Flat.Lifted(0.8f));
         }
     }
 

@@ -63,7 +63,7 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         Rgb orange = 0xF86818;
         foreach (float x in (float[])[-22, 16])
         {
-            e.Fill(Line(10, x, -46, x, -6) + Outline($"M{x - 9}-12L{x + 50}-10Q{x + 38}-3 {x + 47} 5Q{x + 33} 6 {x + 34} 17Q{x + 10} 10 {x - 9} 6z"), orange, Soft.Lifted(3));
+            e.Fill(Line(10, x, -46, x, -6) + Outline($"M{x - 5}-17C{x + 14}-19 {x + 32}-12 {x + 50}-10Q{x + 38}-3 {x + 47} 5Q{x + 33} 6 {x + 34} 17Q{x + 14} 12 {x - 2} 6C{x - 12} 2 {x - 12}-12 {x - 5}-17z"), orange, Soft.Lifted(3));
             foreach (float reach in (float[])[-9, 5, 15])
             {
                 e.Dab(x, -6, x + 42 - Abs(reach) * 0.4f, reach, 3, orange.Dark(0.3f));
@@ -85,10 +85,13 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         // Sand eels lie across the bill: heads below it, tails above, the bill over their middle.
         for (int i = 0; i < (withCatch ? 5 : 0); i++)
         {
-            float x = 58 + i * 9;
-            e.Fill((Leaf(86, 15) + Poly(0, -80, -8, -97, 8, -97)).Moved(x + 6, -190 - i % 2 * 5, 1, -12 + i * 5),
-                Ink.Across(x - 6, x + 14, 0xF4F8FC, 0xA8C8E0, 0x4878A8).Mottled(0.2f, 5), Glossy.Lifted(3));
-            e.Dot(x + 5, -198 - i % 2 * 5, 1.8f, 0x182838);
+            float bend = i % 2 == 0 ? 5 : -4;
+            e.Put(60 + i * 6.2f, -192 - i * 3 % 5 * 3, 1, i * 4 - 8, () =>
+            {
+                e.Fill(Taper([1, 10, 12, 10, 5, 3], 0, 0, bend * 0.3f, -12, bend, -40, bend * 0.4f, -72, 0, -84) + Poly(0, -80, -7, -97, 0, -90, 7, -97),
+                    Ink.Across(-8, 10, 0xF4F8FC, 0xA8C8E0, 0x4878A8).Mottled(0.2f, 5), Glossy.Lifted(3));
+                e.Dot(0, -9, 1.7f, 0x182838);
+            });
         }
 
         e.Fill(Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z"), new Ink(Bill), Glossy with { Gloss = 0.3f, Lift = 2 });

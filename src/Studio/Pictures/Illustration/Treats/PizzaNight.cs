@@ -23,12 +23,14 @@ internal sealed class PizzaNight() : Drawing("treats_8", "Pizza night")
     private static void Pizza(Easel e, int[] toppings)
     {
         e.Fill(Circle(0, 0, 392), Ink.Wood(0xA86C38), Plank.Lifted(20));
-        var dough = Circle(0, 0, 352).Ragged(9);
+        // The cutter went right through, so the board shows between the slices.
+        var cuts = Enumerable.Range(0, 8).Select(i => Taper([2, 3, 4, 6, 9], 0, 0, 0, -90, i % 3 - 1, -180, 0, -290, i % 2, -380).Moved(0, 0, 1, 45 * (i + 0.3f)))
+            .Aggregate((all, cut) => all + cut);
+        var dough = Circle(0, 0, 352).Ragged(9) - cuts;
         e.Fill(dough, Ink.Wash(34, 0x9C5420, 0xE0A050, 0xF4D090).Gritty(0.08f), Cushion.Lifted(10).Rough(0.25f, 26));
-        e.Fill(Circle(0, 0, 308).Ragged(12), Ink.Wash(12, 0xA81C10, 0xE84820), Sunk(7));
-        e.Fill(Circle(0, 0, 286).Ragged(30), new Ink(p => Rgb.Along(0.55f + 0.9f * Clouds(p / 26), 0xD83818, 0xE89830, 0xFCD868, 0xFFF0B8)),
+        e.Fill(Circle(0, 0, 308).Ragged(12) - cuts, Ink.Wash(12, 0xA81C10, 0xE84820), Sunk(7));
+        e.Fill(Circle(0, 0, 286).Ragged(30) - cuts, new Ink(p => Rgb.Along(0.55f + 0.9f * Clouds(p / 26), 0xD83818, 0xE89830, 0xFCD868, 0xFFF0B8)),
             Oiled.Lifted(2).Rough(0.3f, 14));
-        e.Around(8, _ => e.Fill(Taper([3, 4, 7], 0, 0, 1, -180, 0, -356), 0x68240C, Faint(0.75f, 0.8f)), 0.3f);
         foreach (int kind in toppings)
         {
             e.Strew(Circle(0, 0, 262), toppings.Length * 14 + 62, 1, () => Topping(e, kind));
