@@ -17,11 +17,15 @@ internal sealed class Kingdom : Illustrated
         e.Fill(Sheet, Ink.Wash(240, 0x14508C, 0x1C78B0, 0x2898B8).Streaked(0.15f, 30, 5));
         e.Plant(Sheet, 52, 0.9f, () => e.Wavelet(0xA8E0F0));
         var coast = Blob(-100, -100, 1200, -100, 1330, 120, 1400, 380, 1230, 540, 1260, 740, 1060, 880, 860, 850, 700, 960, 440, 900, 330, 720, 120,
-            700, -100, 560).Ragged(50);
-        e.Island(coast, Ink.Wash(130, 0x58A040, 0x88C050, 0xC0D468).Mottled(0.12f, 6), 0x58D8D0);
-        Fields(e);
+            700, -100, 560).Ragged(50).Untangled(14);
         var river = (Taper([6, 16, 24, 44], 520, 200, 480, 340, 560, 450, 520, 600, 600, 740, 566, 990) + Oval(520, 590, 84, 44)).Ragged(14);
-        e.Fill(river & coast, Ink.Down(850, 935, 0x38A8D8, 0x70D8DC).Streaked(0.3f, 14, 3), Sunk(3));
+        // The coast runs a little way up both banks of the river, which widens and mixes with the sea.
+        var mouth = (river & Box(400, 850, 400, 200)) + Taper([30, 44, 120], 580, 880, 578, 920, 576, 990);
+        e.Island(coast - mouth, Ink.Wash(130, 0x58A040, 0x88C050, 0xC0D468).Mottled(0.12f, 6), 0x58D8D0);
+        Fields(e);
+        var water = Ink.Down(850, 935, 0x38A8D8, 0x70D8DC).Streaked(0.3f, 14, 3);
+        e.Fill(river & Box(0, 0, 1500, 880), water, Sunk(3));
+        e.Retouch(mouth & Box(0, 879, 1500, 200), (p, under) => under.To(water.At(p), Step(965, 890, p.Y)), 1);
         foreach (var road in (Shape[])[Curve(790, 560, 760, 660, 660, 716, 600, 724, 540, 758, 430, 770), Curve(770, 640, 900, 690, 1010, 800),
             Curve(860, 540, 1020, 500, 1160, 420, 1290, 380)])
         {

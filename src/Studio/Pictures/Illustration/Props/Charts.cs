@@ -12,6 +12,20 @@ internal static class Charts
         Poly(shape.Walk(3).Select(step =>
             step.Place + amount * new Vector2(Clouds(step.Place / 75, 4), Clouds(step.Place / 75 + new Vector2(20), 4))));
 
+    /// <summary>The same outline without its knots, spikes and clefts: wherever it soon comes back this near, it takes the short way.</summary>
+    public static Shape Untangled(this Shape shape, float nearness)
+    {
+        var way = shape.Walk(3).Select(step => step.Place).ToList();
+        for (int i = 0; i < way.Count; i++)
+        {
+            int last = Math.Min(i + 50, way.Count - 1);
+            int back = Enumerable.Range(i, last - i).LastOrDefault(j => j - i > nearness / 2 && Vector2.Distance(way[i], way[j]) < nearness);
+            way.RemoveRange(i + 1, Math.Max(0, back - i - 1));
+        }
+
+        return Poly(way.Select((place, i) => (way[Math.Max(0, i - 1)] + 2 * place + way[Math.Min(i + 1, way.Count - 1)]) / 4));
+    }
+
     /// <summary>Land with shallows, a beach and lines of surf round it.</summary>
     public static void Island(this Easel e, Shape coast, Ink land, Rgb shallows)
     {
