@@ -23,7 +23,12 @@ internal static class Charts
             way.RemoveRange(i + 1, Math.Max(0, back - i - 1));
         }
 
-        return Poly(way.Select((place, i) => (way[Math.Max(0, i - 1)] + 2 * place + way[Math.Min(i + 1, way.Count - 1)]) / 4));
+        for (int round = 0; round < 4; round++)
+        {
+            way = way.Select((place, i) => (way[Math.Max(0, i - 1)] + 2 * place + way[Math.Min(i + 1, way.Count - 1)]) / 4).ToList();
+        }
+
+        return Poly(way);
     }
 
     /// <summary>Land with shallows, a beach and lines of surf round it.</summary>
