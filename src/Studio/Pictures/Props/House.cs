@@ -60,6 +60,9 @@ internal sealed record House
     /// <summary>Whether balconies have rails at their ends too, for houses that are seen from the side.</summary>
     public bool EndRails { get; init; }
 
+    /// <summary>Whether balconies hang on the front only, for rows in which a neighbour stands farther back.</summary>
+    public bool PlainSides { get; init; }
+
     public bool HalfTimbered { get; init; }
 
     public bool Snowy { get; init; }
@@ -232,7 +235,7 @@ internal sealed record House
                     AddWindow(m, foot + Up(1), true);
                 }
 
-                if (floor > 0 && Chance(Balconies))
+                if (floor > 0 && Chance(Balconies) && (front || !PlainSides))
                 {
                     AddBalcony(m, foot + Up(0.3f), bay * 0.48f);
                 }

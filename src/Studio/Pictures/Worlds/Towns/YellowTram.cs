@@ -16,6 +16,8 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
         {
             Floors = (int)Rand(2.6f, 4),
             Balconies = 0.35f,
+            PlainSides = true,
+            EndRails = true,
             Awning = Chance(0.6f) ? Pick(Substances.Brights) : (Pigment?)null
         };
         foreach (var side in BothSides)
@@ -82,7 +84,7 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
         var (yellow, cream, teak) = (Substances.Paint(0xFFB810, 0.7f), Substances.Paint(0xFCF4E0), Substances.Wood(0x9C5428));
         var (red, pane) = (Substances.Paint(0xC83828), Substances.Glass with { Clear = 900, Mirror = 0.1f });
         w.Cushion(Up(1.15f), V(1.16f, 0.68f, 3.5f), yellow, 0.14f);
-        w.Box(Up(1.78f), 2.1f, 0.06f, 6.5f, teak);
+        w.Box(Up(1.78f), 2.06f, 0.06f, 6.5f, teak);
         w.Cushion(Up(3.02f), V(1.22f, 0.2f, 3.6f), cream, 0.3f);
         w.Cushion(Up(3.25f), V(0.7f, 0.16f, 2.4f), red);
         w.Cushion(Up(0.52f), V(1.2f, 0.08f, 3.62f), Substances.Iron, 0.2f);
@@ -127,8 +129,8 @@ internal sealed class YellowTram() : WorldPainting("towns_8", "The yellow tram")
 
         w.Box(V(0, 3.15f, -3.1f), 1.5f, 0.4f, 0.2f, 0x203050);
         w.Box(V(0, 3.19f, -3.1f), 1.42f, 0.32f, 0.22f, cream);
-        Lettering.Write(w, "7", V(-0.62f, 3.25f, -3.22f), 0.19f, 0.017f, red);
-        Lettering.Write(w, "HAVEN", V(-0.32f, 3.25f, -3.22f), 0.19f, 0.017f, 0x203050);
+        Lettering.Write(w, "7", V(-0.57f, 3.25f, -3.22f), 0.19f, 0.017f, red);
+        Lettering.Write(w, "HAVEN", V(-0.25f, 3.25f, -3.22f), 0.19f, 0.017f, 0x203050);
 
         w.Rod(Up(3.3f), V(0, 5.4f, 2.6f), 0.03f, Substances.Iron);
     }

@@ -87,7 +87,7 @@ internal sealed class SweetShop() : WorldPainting("treats_5", "The sweet shop")
             [(0.9f, 0), (Radius(height / 2) + 0.04f, height / 2), (0.92f, height * 0.9f), (0.68f, height + 0.1f)]);
         w.Drum(Up(height + 0.05f), 0.76f, 0.22f, Bakery.Dotted(lid, 18, 1));
         w.Turned(Up(height + 0.27f), Substances.Paint(lid, 0.8f), [(0.76f, 0), (0.12f, 0.13f), (0.2f, 0.3f), (0, 0.42f)]);
-        w.Ring(Up(0.04f), 0.9f, 0.04f, Substances.Paint(0xD0E8E8, 0.9f));
+        w.Ring(Up(0.05f), 0.87f, 0.05f, Substances.Glass);
         foreach (var y in Every(0.28f, 0.2f, height * 0.86f))
         {
             foreach (var (count, share) in new[] { (14, 1), (8, 0.58f), (3, 0.2f) })
