@@ -46,6 +46,33 @@ internal sealed class Terraces() : WorldPainting("mountains_7", "The rice terrac
         // Grass and flowers on the banks.
         Blooms.Meadow(w, w.Scatter(16000, 12, 60).Where(p => Fract(Slopes(p.X, p.Z) / Rise) is < 0.15f or > 0.985f), 0.16f, 0.42f);
         Creatures.Flock(w, 0.3f, 0.2f, 30, 4, 0xFFFFFF);
+        Apart(5, () => Overgrow(w));
+    }
+
+    /// <summary>Covers the banks with long grass, ferns and wild flowers in drifts.</summary>
+    private static void Overgrow(World w)
+    {
+        Model[] grasses = Several(4, () => Blooms.Grass(0.5f)), ferns = Several(3, Blooms.Fern);
+        Model[] flowers = [Blooms.Daisies(), Blooms.Daisies(5, 0x38281C), Blooms.Daisies(8), Blooms.Lupins()];
+        Pigment[][] petals = [[0xFFFFFF], [0xF04028, 0xFF7A30], [0xFFD428, 0xF470AC], [0x8A62F0, 0xE868B0]];
+        Pigment[] greens = [0x6CA030, 0x98C43C, 0x4C8C34, 0xC0CC50];
+        foreach (var place in w.Scatter(200000, 10, 62).Where(p => Fract(Slopes(p.X, p.Z) / Rise) is > 0.004f and < 0.1f))
+        {
+            var drift = Cell(place.X * 0.4f + Spread(0.2f), place.Z * 0.4f + Spread(0.2f)).Id;
+            var (luck, size) = (Rand(), 0.75f + place.Z * 0.006f);
+            if (drift < 0.25f && luck < 0.4f)
+            {
+                w.Plant(Pick(ferns), place, size * 0.65f, Blend(0x3C8830, 0x84BC38, Rand()), 14);
+                continue;
+            }
+
+            w.Plant(Pick(grasses), place, size, Cycle(greens, drift * 17 + Spread(0.6f)), 12);
+            if (drift > 0.48f && luck > 0.6f)
+            {
+                var kind = Floor(drift * 83) % 4;
+                w.Plant(flowers[kind], place, size * 1.2f, Cycle(petals[kind], drift * 331), 10);
+            }
+        }
     }
 
     /// <summary>A valley that opens towards the eye and climbs on both sides.</summary>
