@@ -16,6 +16,7 @@ return args switch
     ["--endure", var minutes, "--seed", var seed] => EnduranceRun.Run(double.Parse(minutes), int.Parse(seed)),
     [EnduranceLife.Switch, var folder, var seed, var seconds, .. var name] => EnduranceLife.Run(folder, int.Parse(seed), double.Parse(seconds), isMortal: name is [EnduranceLife.Mortal]),
     ["--kills", var count] => KillTest.Run(int.Parse(count)),
+    ["--races"] => RaceTable.Run(),
     ["--store"] => await StoreBenchmark.Run(),
     ["--cuts", var folder] => CutSheets.Write(folder),
     _ => BenchmarkCommand.Run(args),

@@ -65,13 +65,12 @@ public sealed class MatchRulesTests
     }
 
     [Theory]
-    [InlineData(0, 24, 0.57)]
-    [InlineData(5, 24, 0.74)]
-    [InlineData(7, 24, 0.77)]
-    [InlineData(7, 82, 0.72)]
-    [InlineData(13, 300, 1.1)]
-    public void EveryOpponentRacesAtAPaceOfItsOwn(int identity, int pieces, double factor) =>
-        Assert.Equal(factor, new ComputerPace(identity, AIPlayerType.Hard, isFirstLaunch: false, Settings, new Random(1)).RaceFactor(pieces), 0.001);
+    [InlineData(0, 0.5)]
+    [InlineData(5, 0.66)]
+    [InlineData(7, 0.69)]
+    [InlineData(13, 1.04)]
+    public void EveryOpponentRacesAtAPaceOfItsOwn(int identity, double factor) =>
+        Assert.Equal(factor, new ComputerPace(identity, AIPlayerType.Hard, isFirstLaunch: false, Settings, new Random(1)).RaceFactor(), 0.001);
 
     [Theory]
     [InlineData(true)]

@@ -41,8 +41,7 @@ public sealed partial class RemoteConfig
     [Remote("Easy_2_AISpeed")] public List<float> Easy_2_AISpeedList = [3.5f, 6.5f];
     [Remote("Easy_1_AISpeed")] public List<float> Easy_1_AISpeedList = [4, 7];
     [Remote("VeryEasyAISpeed")] public List<float> VeryEasyAISpeedList = [6, 9];
-    [Remote] public List<float> raceAISpeedSmallRoom = [0.57f, 0.74f, 0.8f, 1.13f];
-    [Remote] public List<float> raceAISpeedLargeRoom = [0.47f, 0.63f, 0.71f, 1.1f];
+    [Remote] public List<float> raceAISpeed = [0.495f, 0.655f, 0.72f, 1.04f];
     [Remote] public int AIPlayerCountForFirstTime = 2;
     [Remote("userRenkSpeedManage")] public Dictionary<int, float> userRenkSpeedManageList = new() { [12] = 0.5f, [10] = 0.6f, [8] = 0.7f, [6] = 0.8f, [4] = 0.9f, [2] = 1 };
     [Remote] public int userRenkAIManage = 10;

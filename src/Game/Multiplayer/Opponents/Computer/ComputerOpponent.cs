@@ -24,7 +24,7 @@ public sealed class ComputerOpponent : Component
 
         var settings = FirebaseController.remoteConfig;
         pace = new ComputerPace(rival.Row, rival.Type, match.Session.IsGentle, settings, Rng.Shared);
-        factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index) * (match.IsShared ? 1 : pace.RaceFactor(Game.Puzzle.Pieces));
+        factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index) * (match.IsShared ? 1 : pace.RaceFactor());
         choice = new PieceChoice(settings.playerPieceStealCountList, Rng.Shared);
         Game.OnPieceDropped += choice.Watch;
         Arm(Rng.Range(1.5f, 3.5f));

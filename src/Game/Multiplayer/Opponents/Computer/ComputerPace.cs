@@ -5,9 +5,7 @@ namespace Pexlor;
 /// <param name="isFirstLaunch">One of the player's first matches, which are gentler.</param>
 public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLaunch, RemoteConfig settings, Random random)
 {
-    /// <summary>The races were measured in rooms of so many pieces, and for the rows 1, 5, 9 and 13.</summary>
-    private const int SmallRoom = 24;
-    private const int LargeRoom = 140;
+    /// <summary>The races were measured for the rows 1, 5, 9 and 13.</summary>
     private const int RowsBetween = 4;
 
     /// <summary>Grows while it waits for an idle player.</summary>
@@ -29,16 +27,11 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
     /// What a delay is multiplied by when each side has a board of its own, where there are no borders to be quick at and no points to catch up with.
     /// Whoever beats this opponent in six matches of ten on points also wins about six races of ten.
     /// </summary>
-    public float RaceFactor(int pieces)
+    public float RaceFactor()
     {
-        var large = Math.Clamp((pieces - SmallRoom) / (float)(LargeRoom - SmallRoom), 0, 1);
-        return float.Lerp(ForRow(settings.raceAISpeedSmallRoom), ForRow(settings.raceAISpeedLargeRoom), large);
-
-        float ForRow(List<float> measured)
-        {
-            var place = Math.Clamp((identity - 1) / (float)RowsBetween, 0, Math.Max(0, measured.Count - 1));
-            return measured.Count == 0 ? 1 : float.Lerp(measured[(int)place], measured[Math.Min((int)place + 1, measured.Count - 1)], place % 1);
-        }
+        var measured = settings.raceAISpeed;
+        var place = Math.Clamp((identity - 1) / (float)RowsBetween, 0, Math.Max(0, measured.Count - 1));
+        return measured.Count == 0 ? 1 : float.Lerp(measured[(int)place], measured[Math.Min((int)place + 1, measured.Count - 1)], place % 1);
     }
 
     /// <summary>The delay after a piece, from the scores before it.</summary>
