@@ -322,15 +322,20 @@ public sealed class MatchPlayTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverCannotPayAgainIsOfferedNothingAndLeavesTheRoom()
+    public void WhoeverCannotPayAgainLeavesTheRoomAndIsToldWhenTheyAskForANewMatch()
     {
         Meet(GameMode.TimeBase);
         UserProfile.ResetCoins(49);
         FinishTheRace();
         AwaitResult();
         Host.Run(2);
-        Assert.Equal(["btn_back", "btn_chat"], Buttons);
+        Assert.Equal(["btn_back", "btn_chat", "btn_play"], Buttons);
         Assert.Single(peer.Client.Room!.Players);
+
+        game.Tap("Buttons/btn_play");
+        Assert.Equal((nameof(ShopScreenCoins), true), (Top, Scene.Find("Card/Lack")!.ActiveSelf));
+        game.GoBack();
+        Assert.Equal(nameof(WinnerScreen), Top);
     }
 
     [Theory]

@@ -13,6 +13,8 @@ public sealed partial class WinnerScreen
         var bar = level is null ? null : LevelProgressBar.Replace(Node.Child("Room")!, Node, level);
         if (bar is not null)
         {
+            bar.Node.Parent!.Find("Series/Label")!.Get<Text>()!.Value = txtResult.Value;
+
             // The strip is higher than the line that it replaces.
             title.Node.Scale = new Vector2(0.82f);
             title.Node.AnchoredPosition += new Vector2(0, 8);

@@ -19,8 +19,6 @@ public sealed partial class WinnerScreen
 
     private bool CanAfford => UserProfile.CanPay(Currency.Coins, Result.Room.Fee);
 
-    private bool MayPlayOn => CanAfford && !DoEnableChestHelpFlow;
-
     /// <summary>The opponent will not play again.</summary>
     public void onCantplayAgain()
     {
@@ -39,10 +37,10 @@ public sealed partial class WinnerScreen
     private void OfferRematch()
     {
         Array.ForEach([RematchButton, PlayButton], ShowPrice);
-        PlayButton.ActiveSelf = MayPlayOn;
+        PlayButton.ActiveSelf = !DoEnableChestHelpFlow;
 
         // Four never play again together, but stay in their room for the chat.
-        RematchButton.ActiveSelf = OffersRematch && MayPlayOn && !isAgainstComputer && !Result.Room.IsForFour;
+        RematchButton.ActiveSelf = OffersRematch && CanAfford && !DoEnableChestHelpFlow && !isAgainstComputer && !Result.Room.IsForFour;
         if (isAgainstComputer || Result.Room.IsForFour)
         {
             return;
@@ -136,7 +134,11 @@ public sealed partial class WinnerScreen
 
     private void OnPlayButtonPressed()
     {
-        if (doLeaveRoom)
+        if (doLeaveRoom && !CanAfford)
+        {
+            UserProfile.OfferShop(Currency.Coins, Result.Room.Fee);
+        }
+        else if (doLeaveRoom)
         {
             StartRoutine(StartGameAgain(isRematch: false));
         }
