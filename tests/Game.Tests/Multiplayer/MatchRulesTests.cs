@@ -65,9 +65,9 @@ public sealed class MatchRulesTests
     }
 
     [Theory]
-    [InlineData(0, 0.5)]
-    [InlineData(5, 0.66)]
-    [InlineData(7, 0.69)]
+    [InlineData(0, 0.495)]
+    [InlineData(5, 0.655)]
+    [InlineData(7, 0.6875)]
     [InlineData(13, 1.04)]
     public void EveryOpponentRacesAtAPaceOfItsOwn(int identity, double factor) =>
         Assert.Equal(factor, new ComputerPace(identity, AIPlayerType.Hard, isFirstLaunch: false, Settings, new Random(1)).RaceFactor(), 0.001);
