@@ -147,6 +147,7 @@ public sealed class FourPlayerTests : IDisposable
         AwaitTheDeal();
         Match.Game.PlusPower(Match.Game.Board.totalPiecesList[0]);
         ann.Client.RaiseEvent((byte)NPlayerScoreSynch, [ann.ViewId, 2, ann.Client.NetworkTime]);
+        FillTheBoard(ann);
         ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "0", "1"], toAll: true);
         Host.RunUntil(() => TestGame.Top == "MatchDrawPopUp");
         Assert.Contains("joined first", Scene.Find("Card/Message")!.Get<Text>()!.Value);
@@ -197,6 +198,7 @@ public sealed class FourPlayerTests : IDisposable
         var ann = Join("ann");
         AwaitTheDeal();
         Match.Game.PlusPower(Match.Game.Board.totalPiecesList[0]);
+        FillTheBoard(ann);
         ann.Client.RaiseEvent((byte)Game_Results, [.. ids.Split(' ')], toAll: true);
         ann.Client.RaiseEvent((byte)Game_Results, ["player", "ann", "0", "1"], toAll: true);
         Host.Run(0.1);
@@ -220,6 +222,7 @@ public sealed class FourPlayerTests : IDisposable
         Host.Run(1);
         ((LocalLine)Client.Line).IsMuted = true;
         Match.Game.PlusPower(pieces[1]);
+        FillTheBoard(ann);
         ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "bob", "0"], toAll: true, cached: true);
         Host.Run(15);
         ((LocalLine)Client.Line).IsMuted = false;
@@ -267,8 +270,9 @@ public sealed class FourPlayerTests : IDisposable
 
         // And nobody ends the match for the others by saying so.
         ann.Client.Call("GameCompleteTime", ann.Client.NetworkTime, buffered: true);
+        ann.Client.RaiseEvent((byte)Game_Results, ["ann", "0", "1", "player"], toAll: true, cached: true);
         Host.Run(0.2);
-        Assert.Equal(GameStates.IsPlaying, GameManager.CurrentGameState);
+        Assert.Equal((GameStates.IsPlaying, null), (GameManager.CurrentGameState, Match.Result));
 
         Runtime.Pause();
         Host.Run(31);
@@ -305,6 +309,7 @@ public sealed class FourPlayerTests : IDisposable
         ann.Client.Call("ChatMessage", "Emoji_2_ann");
         Host.Run(0.1);
         Assert.Equal([null, null, null, 2], Scene.Find<HUD_4Player>()!.Node.AllBelow<ChatBubble>().Select(bubble => bubble.Message?.Number).Order());
+        FillTheBoard(ann);
         ann.Client.RaiseEvent((byte)Game_Results, ["ann", "player", "0", "1"], toAll: true);
         Host.RunUntil(() => WinnerScreen.Instance is not null);
         Host.Run(8);
@@ -328,6 +333,15 @@ public sealed class FourPlayerTests : IDisposable
         game.Tap("Buttons/btn_play");
         AwaitTheDeal();
         Assert.Equal((true, 4, 0), (Client.IsOffline, StatsHelper.dataCount, StatsHelper.allPlayerStats.Sum(player => player.score)));
+    }
+
+    /// <summary>Without a point for it, so that the scores are what the test has made them.</summary>
+    private static void FillTheBoard(ScriptedPeer peer)
+    {
+        foreach (var piece in Match.Game.Board.totalPiecesList)
+        {
+            peer.Client.Call("PuzzlePieceInfo", $"{piece._PiceName}_0_{peer.Client.UserId}", buffered: true);
+        }
     }
 
     private static Vector2 HomeOf(PiceDetails piece) => piece._DummyPosition - piece._DiffPosition;

@@ -54,12 +54,12 @@ public sealed partial class GameController
         }
     }
 
+    /// <summary>Nobody wins by saying so: their last piece has to have come first. Giving a race up is up to them.</summary>
+    internal static bool MayEnd(bool hasGivenIn) =>
+        GamePlayContoller.Instance is { } match && (match.HasOtherFinished || (hasGivenIn && !match.IsShared));
+
     private static bool MaySendPicture(int sender) =>
         RoomClient.Room is { Options.IsForFriends: true } room && room.MasterActor == sender && GameManager.CurrentGameState <= GameStates.PlayerSearchScreen;
-
-    /// <summary>Nobody wins by saying so: their last piece has to have come first. Giving a race up is up to them.</summary>
-    private static bool MayEnd(bool hasGivenIn) =>
-        GamePlayContoller.Instance is { } match && (match.HasOtherFinished || (hasGivenIn && !match.IsShared));
 
     private void Receive(Notice.Call call)
     {

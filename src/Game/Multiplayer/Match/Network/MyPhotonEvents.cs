@@ -68,8 +68,9 @@ public sealed class MyPhotonEvents : PhotonSingleton<MyPhotonEvents>
         var payload = EventPayloads.Read(code, received.Values);
         var identity = payload is null ? null : EventPayloads.IdentityOf(code, payload);
 
-        // Computer players are run by whoever has taken them over; everything else speaks only for its sender's own objects.
-        if (payload is null || (code != PhotonEvents.AI_ScoreSynch && identity is { } it && RoomObject.OwnerOf(it.ViewId) != received.Sender))
+        // Computer players are run by whoever has taken them over; everything else speaks only for its sender's own objects. A ranking ends a match that is over.
+        if (payload is null || (code != PhotonEvents.AI_ScoreSynch && identity is { } it && RoomObject.OwnerOf(it.ViewId) != received.Sender)
+            || (code == PhotonEvents.Game_Results && !GameController.MayEnd(hasGivenIn: false)))
         {
             PeerLog.Ignored(received.Sender, $"event {received.Code}");
         }
