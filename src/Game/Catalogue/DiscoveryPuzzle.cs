@@ -66,7 +66,7 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         if (!game.gameComplete && !game.IsBegun && RecordOf(game.Puzzle.PictureName) is { } record)
         {
             using var step = SafeFile.Together();
-            Catalogue.UpdateDownloadImagePlayedCount(record.Photoid);
+            Catalogue.Collection.UpdateDownloadImagePlayedCount(record.Photoid);
             Restate(record, game.SaveName);
         }
     };
@@ -75,7 +75,7 @@ public sealed class DiscoveryPuzzle : PuzzleKind
     {
         if (RecordOf(game.Name.Picture) is { } record)
         {
-            Catalogue.BringBackFromBanner(record);
+            Catalogue.Collection.BringBackFromBanner(record);
             Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, Percentage: game.Percent);
         }
     }
@@ -100,7 +100,7 @@ public sealed class DiscoveryPuzzle : PuzzleKind
             return;
         }
 
-        Catalogue.UpdateDownloadImagePlayedCount(record.Photoid);
+        Catalogue.Collection.UpdateDownloadImagePlayedCount(record.Photoid);
         Catalogue.SetPuzzlePlayedCompleteData(record.Photoid, finished.Pieces, finished.Puzzle.SaveName.Mode);
         DataBaseManager.Instance.ImagePlayedCountUpdate(record.Photoid, finished.Pieces);
         BannerChoice.LastPlayedImageInBanner(record);

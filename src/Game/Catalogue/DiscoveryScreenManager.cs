@@ -36,12 +36,15 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
             ForgetRows();
         }
 
-        CountPricedPictures();
+        Collection.CountPricedPictures();
         DataBaseManager.Instance.SyncPurchasesIfDue();
         DataBaseManager.Instance.GetCategoryListData();
-        SettleReceipts();
-        CompletePaidPacks();
+        Downloads.TakeUp();
     }
+
+    /// <summary>The size that its category gives a pack; 0 while that is unknown.</summary>
+    public int FindSubCategoryPuzzleCount(string packId) =>
+        discoveryAllCategoryList.Select(category => category.FindSubCategoryPuzzleCount(packId)).FirstOrDefault(size => size > 0);
 
     public void RefreshDiscoveryData() => Runtime.Raise(ReFreshDiscoveryData, this);
 
@@ -61,8 +64,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     protected override void Start()
     {
         RemoveOldThumbnail();
-        SettleReceipts();
-        CompletePaidPacks();
+        Downloads.TakeUp();
     }
 
     protected override void Disable()
@@ -90,7 +92,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
     {
         if (isOnline)
         {
-            CompletePaidPacks();
+            Downloads.CompletePaidPacks();
         }
     }
 

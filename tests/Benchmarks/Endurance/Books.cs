@@ -6,8 +6,6 @@ namespace Pexlor.Benchmarks;
 /// <summary>All that the player owns at one moment, beside the records that say how it came about. <see cref="Audit"/> holds one to the other.</summary>
 public sealed record Books
 {
-    private static readonly PropertyInfo ReceiptsOfCatalogue = typeof(DiscoveryScreenManager).GetProperty("Receipts", BindingFlags.Instance | BindingFlags.NonPublic)!;
-
     private static readonly (int Pieces, bool Rotates, PropertyInfo Counter)[] WinCounters =
     [
         .. from pieces in PuzzleLayout.PieceCounts
@@ -72,7 +70,6 @@ public sealed record Books
     public static Books Now()
     {
         var (profile, chests, catalogue) = (UserProfile.Instance, ChestBoxController.Instance, DiscoveryScreenManager.Instance);
-        var receipts = (ReceiptBook)ReceiptsOfCatalogue.GetValue(catalogue)!;
         return new Books
         {
             Account = FacebookManager.Instance.meId is var id and not FacebookManager.defaultId ? id : null,
@@ -89,7 +86,7 @@ public sealed record Books
             Pictures = catalogue.Store.All.ToDictionary(picture => picture.Photoid, picture => picture.CategoryId),
             Absent = [.. catalogue.Store.All.Where(picture => !picture.IsImageDisplayInDownload).Select(picture => picture.Photoid)],
             Unpriced = [.. catalogue.Store.All.Where(picture => picture.PremiumFlag == PriceTag.Free).Select(picture => picture.Photoid)],
-            Receipts = receipts.All.ToDictionary(receipt => receipt.Item.IsPack ? receipt.Item.SubCategoryId : receipt.Item.PhotoId, PaidWith),
+            Receipts = catalogue.Collection.Receipts.All.ToDictionary(receipt => receipt.Item.IsPack ? receipt.Item.SubCategoryId : receipt.Item.PhotoId, PaidWith),
             Prizes = Prize.AllOpen().ToDictionary(prize => prize.Name),
             Dailies = [.. DataManagerScript.Instance.dailyPuzzleImageList.Where(picture => picture.isLocal).Select(picture => picture.puzzleID)],
             Photos = [.. PhotoStore.All.Select(photo => photo.Stamp)],

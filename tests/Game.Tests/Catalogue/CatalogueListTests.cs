@@ -49,7 +49,7 @@ public sealed class CatalogueListTests
 
         // A played picture gives its place to one from the next page.
         game.Take(Picture(0));
-        Catalogue.UpdateDownloadImagePlayedCount("img_z0");
+        Catalogue.Collection.UpdateDownloadImagePlayedCount("img_z0");
         Catalogue.ForgetRows();
         game.Browse();
         Assert.Equal(3, asked);
@@ -131,7 +131,7 @@ public sealed class CatalogueListTests
     {
         using var game = Start();
         game.Take(Picture(4), Picture(5));
-        Catalogue.UpdateDownloadImagePlayedCount("img_z4");
+        Catalogue.Collection.UpdateDownloadImagePlayedCount("img_z4");
         (FirebaseController.remoteConfig.discwelldonescreen_imagepriority, FirebaseController.remoteConfig.discwelldonescreen_displayimagecount) = ("2,1,0", 5);
         IReadOnlyList<DiscoveryALLDataImageList>? suggestions = null;
         Catalogue.FillWellDoneScreenData("zoo", found => suggestions = found);

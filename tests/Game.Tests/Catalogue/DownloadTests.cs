@@ -43,7 +43,7 @@ public sealed class DownloadTests
         TestCloud.Fail(Failure.Missing, call => failure is "missing" or "kill" && call.Name == "Read");
         using (failure == "full disk" ? DiskFault.Full() : null)
         {
-            Assert.True(Catalogue.Buy(picture, Price.Of(picture).Currency!.Value, picture.PremiumValue));
+            Assert.True(Catalogue.Downloads.Buy(picture, Price.Of(picture).Currency!.Value, picture.PremiumValue));
             Assert.NotEqual(before, Means);
             if (failure == "kill")
             {
@@ -76,7 +76,7 @@ public sealed class DownloadTests
             struck = game.CrashDuring(
                 () =>
                 {
-                    Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+                    Catalogue.Downloads.Buy(Picture(1), Currency.Coins, CoinPrice);
                     TestCloud.Settle(game);
                 },
                 steps);
@@ -103,8 +103,8 @@ public sealed class DownloadTests
 
         UseUpQuota();
         Assert.False(Catalogue.StartDownLoad(Picture(1)));
-        Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
-        Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.Downloads.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.Downloads.Buy(Picture(1), Currency.Coins, CoinPrice);
         TestCloud.Settle(game);
 
         Assert.Equal((0, 500 - CoinPrice, 10), Means);
@@ -144,7 +144,7 @@ public sealed class DownloadTests
         foreach (var picture in pictures)
         {
             Prefs.SetInt(FreePictureQuota.TakenKey, how == "paid for in part" ? FreePictureQuota.Limit : 0);
-            Catalogue.Buy(picture, Currency.Coins, CoinPrice);
+            Catalogue.Downloads.Buy(picture, Currency.Coins, CoinPrice);
             TestCloud.Settle(game);
         }
 
@@ -186,7 +186,7 @@ public sealed class DownloadTests
         {
             game.Take([.. pictures.Where(picture => Catalogue.StateOf(picture) == PictureState.Locked && Price.Of(picture).IsNothing)]);
             game.Take(pictures.First(picture => Catalogue.StateOf(picture) == PictureState.Locked));
-            Assert.All(pictures, picture => Assert.Equal(Catalogue.StateOf(picture) == PictureState.Locked, Catalogue.IsPriceDue(picture)));
+            Assert.All(pictures, picture => Assert.Equal(Catalogue.StateOf(picture) == PictureState.Locked, Catalogue.Downloads.IsPriceDue(picture)));
             game.Host.Away(24 * 3600);
             game.Host.Run(1.1);
         }
@@ -201,11 +201,11 @@ public sealed class DownloadTests
         {
             if (Price.Of(picture) is { Currency: { } currency } price)
             {
-                Catalogue.Buy(picture, currency, price.Value);
+                Catalogue.Downloads.Buy(picture, currency, price.Value);
             }
             else
             {
-                Catalogue.OnVideoAdCompleted(picture);
+                Catalogue.Downloads.OnVideoAdCompleted(picture);
             }
 
             TestCloud.Settle(game);
@@ -240,7 +240,7 @@ public sealed class DownloadTests
     {
         using var game = Start();
         UseUpQuota();
-        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
         TestCloud.Settle(game);
 
         TestCloud.Fail(which: call => call.Name == "PutMany");
@@ -268,7 +268,7 @@ public sealed class DownloadTests
         using var game = Start();
         UseUpQuota();
         TestCloud.Fail();
-        Catalogue.OnVideoAdCompleted(Picture(3));
+        Catalogue.Downloads.OnVideoAdCompleted(Picture(3));
         TestCloud.Settle(game);
         game.Restart();
 
@@ -285,11 +285,11 @@ public sealed class DownloadTests
         game.Take(Picture(0));
         UseUpQuota();
         TestCloud.Fail();
-        Catalogue.OnVideoAdCompleted(Picture(3));
+        Catalogue.Downloads.OnVideoAdCompleted(Picture(3));
         TestCloud.Settle(game);
         game.Restart();
 
-        Catalogue.FetchTreasure("1");
+        Catalogue.Treasures.Fetch("1");
         game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
         Assert.Equal(["img_z0", "img_z1", "img_z2", "img_z4"], Catalogue.Store.Group("zoo")!.Shown.Select(picture => picture.Photoid).Order());
     }
@@ -298,7 +298,7 @@ public sealed class DownloadTests
     public void APackCutOffHalfWayArrivesFreeAfterARestart()
     {
         using var game = Start();
-        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
         game.Host.RunUntil(() => Catalogue.Store.ShownCount >= 10);
         Platform.Current.Online = false;
         TestCloud.Settle(game);
@@ -326,7 +326,7 @@ public sealed class DownloadTests
     {
         using var game = Start();
         TestCloud.Fail(Failure.Missing, call => call.Name == "Read" && ((string)call.Arguments[1]!).StartsWith(failing, StringComparison.Ordinal));
-        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
         TestCloud.Settle(game);
         Assert.Equal((arrived, coins), (Catalogue.Store.ShownCount, UserProfile.CoinBalance));
     }
@@ -424,7 +424,7 @@ public sealed class DownloadTests
         using var game = Start();
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
-        Catalogue.Buy(Picture(1), Currency.Coins, CoinPrice);
+        Catalogue.Downloads.Buy(Picture(1), Currency.Coins, CoinPrice);
         ChangePlayer("buyer", "other");
         UserProfile.ResetCoins(100);
         TestCloud.Settle(game);
@@ -445,8 +445,8 @@ public sealed class DownloadTests
         using var game = Start();
         UseUpQuota();
         TestCloud.Fail(which: call => fails && call.Name == "Read");
-        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
-        Catalogue.FetchTreasure("1");
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.Treasures.Fetch("1");
         game.Host.Step();
         ChangePlayer("buyer", "other");
         UserProfile.ResetCoins(100);
@@ -527,10 +527,10 @@ public sealed class DownloadTests
         TestCloud.Fail(which: call => call.Name == "Read" && call.Arguments[1] is "img_z2.jpg");
         List<TreasureProgress> reports = [];
         DiscoveryScreenManager.SetTreasureChestDataBeforeDownload += reports.Add;
-        Catalogue.FetchTreasure("1");
-        Catalogue.FetchTreasure("2");
-        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
-        game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning && !Catalogue.CheckIsAnySubCatDownloading());
+        Catalogue.Treasures.Fetch("1");
+        Catalogue.Treasures.Fetch("2");
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
+        game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning && !Catalogue.Downloads.CheckIsAnySubCatDownloading());
         DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= reports.Add;
 
         Assert.Equal([new("1", 2, 3, true, true), new("2", 3, 3, true)], reports.Where(report => report.HasEnded));
@@ -538,7 +538,7 @@ public sealed class DownloadTests
         Assert.Equal(PictureState.Owned, Catalogue.StateOf(Pack));
 
         game.Restart();
-        Catalogue.FetchTreasure("1");
+        Catalogue.Treasures.Fetch("1");
         game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
         Assert.Equal(["img_z1", "img_z2", "img_z3"], Catalogue.Store.Group("zoo")!.Shown.Skip(4).Select(picture => picture.Photoid).Order());
         Assert.Equal(20, FreePictureQuota.Left);
@@ -557,7 +557,7 @@ public sealed class DownloadTests
     {
         var (before, hasFailed) = (Catalogue.Store.ShownCount, false);
         DiscoveryScreenManager.SetTreasureChestDataBeforeDownload += Note;
-        Catalogue.FetchTreasure("1");
+        Catalogue.Treasures.Fetch("1");
         game.Host.RunUntil(() => !Catalogue.IsTCDownlaodRunning);
         DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= Note;
         return (Catalogue.Store.ShownCount - before, hasFailed);

@@ -7,7 +7,7 @@ public sealed class MyCollectionTests
     private static readonly FreePicture Picture = FreePictures.All[0];
 
     private static (int, string) Standing =>
-        DiscoveryScreenManager.Instance.StandingOf(Picture).Standing is var standing ? (standing.Progress, standing.IsPuzzleCompleted) : default;
+        DiscoveryScreenManager.Instance.FreeStandings[Picture].Standing is var standing ? (standing.Progress, standing.IsPuzzleCompleted) : default;
 
     [Theory]
     [InlineData(35, 0, "70_1")]
@@ -31,7 +31,7 @@ public sealed class MyCollectionTests
         game.Host.Play(new Robot(GamePlay.Instance!) { Mistakes = 0 }.Solve());
         game.CrashAndRestart();
         Assert.Equal((0, "24_0"), Standing);
-        var stored = XMLParser.ParseXML(DiscoveryScreenManager.MyCollectionFile, XMLParser.FileLocation.PersistantResource, isEncrypted: true)!;
+        var stored = XMLParser.ParseXML(FreeStandings.FileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true)!;
         Assert.Equal($"""<ImageData PhotoName="{Picture.Name}" IsPuzzleCompleted="24_0" Progress="0" />""", stored.Root!.Elements().Single().ToString());
 
         SampleGames.Save(other, locked: 35);
@@ -44,7 +44,7 @@ public sealed class MyCollectionTests
 
     /// <summary>A start looks at all that is entered. One that could not read this file and went on would one day write over it.</summary>
     [Fact]
-    public void TheFileIsAmongThoseThatAStartMustBeAbleToRead() => Assert.Contains(DiscoveryScreenManager.MyCollectionFile, Register.FilesOf());
+    public void TheFileIsAmongThoseThatAStartMustBeAbleToRead() => Assert.Contains(FreeStandings.FileName, Register.FilesOf());
 
     [Fact]
     public void ALostFileIsMadeAgainFromTheSolvedPuzzles()

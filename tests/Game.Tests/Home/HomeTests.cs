@@ -57,12 +57,12 @@ public sealed class HomeTests
         using var game = TestGame.Showing("home-new");
         var showpiece = Scene.Find<Showpiece>()!;
         var removed = showpiece.Picture;
-        DiscoveryScreenManager.Instance.HideFreePicture(removed);
+        DiscoveryScreenManager.Instance.FreeStandings.Hide(removed);
         Assert.NotEqual(removed, showpiece.Picture);
 
         foreach (var picture in BannerChoice.DiscoveryBannerImage())
         {
-            DiscoveryScreenManager.Instance.HideFreePicture(picture);
+            DiscoveryScreenManager.Instance.FreeStandings.Hide(picture);
             Assert.DoesNotContain(picture, BannerChoice.DiscoveryBannerImage());
         }
     }

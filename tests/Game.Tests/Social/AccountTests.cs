@@ -68,7 +68,7 @@ public sealed class AccountTests : IDisposable
 
             game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1, PriceTag.Coins, TestCatalogue.CoinPrice)]);
             TestCatalogue.UseUpQuota();
-            TestCatalogue.Catalogue.Buy(TestCatalogue.Picture(1), Currency.Coins, TestCatalogue.CoinPrice);
+            TestCatalogue.Catalogue.Downloads.Buy(TestCatalogue.Picture(1), Currency.Coins, TestCatalogue.CoinPrice);
             Profile.userData.UserRank = 7;
             Profile.UpdateUserDataInXml(AWSUpdateProfile.All);
             game.Rest();

@@ -170,7 +170,7 @@ public sealed class ThreeAccountsTests : IDisposable
 
         Assert.Equal(PictureState.Locked, TestCatalogue.Catalogue.StateOf(picture));
         TestCatalogue.UseUpQuota();
-        if (coins >= TestCatalogue.CoinPrice && TestCatalogue.Catalogue.Buy(picture, Currency.Coins, TestCatalogue.CoinPrice))
+        if (coins >= TestCatalogue.CoinPrice && TestCatalogue.Catalogue.Downloads.Buy(picture, Currency.Coins, TestCatalogue.CoinPrice))
         {
             // The first of a day are free, and belong to the computer that fetched them.
             var paid = coins - UserProfile.CoinBalance;

@@ -161,7 +161,7 @@ public sealed class TwoDevicesTests : IDisposable
         laptop.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1), TestCatalogue.Entry("img_a4", "apes", 1)]);
         laptop.SignIn("Anna", code);
         TestCatalogue.UseUpQuota();
-        Assert.All([picture, ofPack], bought => Assert.True(TestCatalogue.Catalogue.Buy(bought, Currency.Coins, 60)));
+        Assert.All([picture, ofPack], bought => Assert.True(TestCatalogue.Catalogue.Downloads.Buy(bought, Currency.Coins, 60)));
         laptop.Rest();
         laptop.Leave();
 

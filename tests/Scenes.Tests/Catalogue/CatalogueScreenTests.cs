@@ -133,7 +133,7 @@ public sealed class CatalogueScreenTests : IDisposable
     public void WhatWasChosenAsAPictureIsNotRemovedAsAWholePack()
     {
         game.Browse();
-        Catalogue.Buy(Pack, Currency.Coins, PackPrice);
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
         TestCloud.Settle(game);
         var categories = Catalogue.discoveryAllCategoryList;
         Catalogue.discoveryAllCategoryList = [];

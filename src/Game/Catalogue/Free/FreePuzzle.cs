@@ -24,14 +24,14 @@ public sealed class FreePuzzle : PuzzleKind
         }
     }
 
-    public override void OnSaved(StartedGame game) => DiscoveryScreenManager.Instance.SetMyCollectionProgress(game.Name.Picture, Percentage: game.Percent);
+    public override void OnSaved(StartedGame game) => DiscoveryScreenManager.Instance.FreeStandings.SetMyCollectionProgress(game.Name.Picture, Percentage: game.Percent);
 
-    public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.Restate(save.Picture);
+    public override void OnSaveDeleted(SaveName save) => DiscoveryScreenManager.Instance.FreeStandings.Restate(save.Picture);
 
     public override void Book(FinishedPuzzle finished)
     {
         base.Book(finished);
-        DiscoveryScreenManager.Instance.SetMyCollectionProgress(finished.Puzzle.PictureName, finished.Pieces, finished.Puzzle.SaveName.Mode);
+        DiscoveryScreenManager.Instance.FreeStandings.SetMyCollectionProgress(finished.Puzzle.PictureName, finished.Pieces, finished.Puzzle.SaveName.Mode);
     }
 
     public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ShowCatalogue(atOnce: true);

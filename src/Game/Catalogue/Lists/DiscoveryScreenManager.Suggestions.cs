@@ -37,7 +37,7 @@ public sealed partial class DiscoveryScreenManager
     private void GetWellDoneScreenData(DiscoveryCategory? solved, List<DiscoveryALLDataImageList> suggestions, HashSet<string> asked, Action<IReadOnlyList<DiscoveryALLDataImageList>> done)
     {
         var enough = asked.Count == 0 ? MostSuggestions : Math.Min(MostSuggestions, SourceCategory.LeastForSuggestions);
-        if (suggestions.Count >= enough || Sources.MostDownloadeCategoryName(solved, asked.Contains) is not { } source)
+        if (suggestions.Count >= enough || Treasures.Sources.MostDownloadeCategoryName(solved, asked.Contains) is not { } source)
         {
             done(suggestions);
             return;

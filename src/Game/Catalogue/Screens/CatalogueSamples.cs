@@ -108,7 +108,7 @@ internal static class CatalogueSamples
     private static IEnumerator OwnPack()
     {
         yield return Load();
-        Catalogue.Buy(Pack, Currency.Coins, 0);
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, 0);
         yield return Settled();
         PictureListScreen.Open<DownloadScreen>(Pack);
     }
@@ -155,7 +155,7 @@ internal static class CatalogueSamples
     [SampleScene("free-pictures-removed")]
     private static void RemovedFreePictures()
     {
-        FreePictures.All.Skip(3).ToList().ForEach(picture => Catalogue.HideFreePicture(picture.Name));
+        FreePictures.All.Skip(3).ToList().ForEach(picture => Catalogue.FreeStandings.Hide(picture.Name));
         Home.ShowMyPuzzles();
     }
 

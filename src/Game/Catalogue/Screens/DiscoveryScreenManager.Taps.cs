@@ -18,7 +18,7 @@ public sealed partial class DiscoveryScreenManager
     private static StackManager Stack => StackManager.Instance;
 
     /// <summary>The foremost screen with pictures to take; a popup over it has asked on its behalf.</summary>
-    private static Node? PictureScreen => Stack.GameWindowStack.FirstOrDefault(screen => DisScreenList.Contains(screen.Name));
+    internal static Node? PictureScreen => Stack.GameWindowStack.FirstOrDefault(screen => DisScreenList.Contains(screen.Name));
 
     /// <summary>The setup popup is open on a picture that has only just arrived.</summary>
     public bool DoShowBadgeInMyPuzzle { get; set; }
@@ -91,16 +91,15 @@ public sealed partial class DiscoveryScreenManager
         PieceSelectPopupFilter.Open(CataloguePicture.NameOf(picture.CategoryId, picture.PhotoId));
     }
 
-    /// <param name="item">What has been fetched.</param>
-    /// <param name="hasFailed">Whether it is not there.</param>
-    /// <param name="askedOn">The screen on which the player asked for it. Whoever has gone on to another is left in peace.</param>
-    private void OpenSelectDifficultyAfterDownload(DiscoveryALLDataImageList item, bool hasFailed, Node? askedOn)
+    // Whoever has gone on to another screen than they asked on is left in peace.
+    private void OpenSelectDifficultyAfterDownload(DownloadEnd end)
     {
-        if (hasFailed && Stack.PeekScreenName() != ConnectionLost.ScreenName)
+        var item = end.Item;
+        if (end.HasFailed && Stack.PeekScreenName() != ConnectionLost.ScreenName)
         {
-            Toast.Show(item.IsPack && IsPaidPack(item.SubCategoryId) ? "txt_packIncomplete" : "txt_downloadFailed");
+            Toast.Show(item.IsPack && Collection.IsPaidPack(item.SubCategoryId) ? "txt_packIncomplete" : "txt_downloadFailed");
         }
-        else if (!hasFailed && !item.IsPack && askedOn is not null && Stack.PeekScreen() == askedOn && !PuzzleLauncher.Instance.IsLoading)
+        else if (end is { HasFailed: false, AskedOn: { } screen } && !item.IsPack && Stack.PeekScreen() == screen && !PuzzleLauncher.Instance.IsLoading)
         {
             OpenSetup(item, isNew: true);
         }

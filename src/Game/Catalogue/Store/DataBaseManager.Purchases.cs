@@ -50,7 +50,7 @@ public sealed partial class DataBaseManager
             }
 
             var DiscoveryDataGetFromServer = rows.ConvertAll(PurchaseRow.Read);
-            Catalogue.Restore(DiscoveryDataGetFromServer.FindAll(picture => !picture.IgnoreInSync));
+            Catalogue.Collection.Restore(DiscoveryDataGetFromServer.FindAll(picture => !picture.IgnoreInSync));
 
             Catalogue.RefreshDiscoveryData();
             var inCloud = DiscoveryDataGetFromServer.Select(picture => picture.Photoid).ToHashSet();

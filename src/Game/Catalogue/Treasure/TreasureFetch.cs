@@ -1,11 +1,11 @@
 namespace Pexlor;
 
 /// <summary>One try to bring a chest the pictures that it promises: chooses new ones category by category, then fetches them all.</summary>
-/// <param name="catalogue">Knows what is new to the player, and what other chests have chosen.</param>
+/// <param name="treasures">Knows what is new to the player, and what other chests have chosen.</param>
 /// <param name="chestId">The chest.</param>
 /// <param name="arrived">Told after each picture but the last: how many are there, and of how many.</param>
 /// <param name="ended">Told how many are there, and whether another try may bring more. Fewer than promised are all that there are.</param>
-internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string chestId, Action<int, int> arrived, Action<int, bool> ended)
+internal sealed class TreasureFetch(TreasureDownloads treasures, string chestId, Action<int, int> arrived, Action<int, bool> ended)
 {
     private const int PageSize = 100;
 
@@ -14,7 +14,7 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
     private bool isCancelled;
 
     /// <summary>Those that an earlier try has brought come first.</summary>
-    public List<DiscoveryALLDataImageList> Chosen { get; } = [.. catalogue.ChestPictures.Of(chestId).Select(picture => picture.Item).Where(catalogue.IsNew)];
+    public List<DiscoveryALLDataImageList> Chosen { get; } = [.. treasures.ChestPictures.Of(chestId).Select(picture => picture.Item).Where(treasures.IsNew)];
 
     private static int Wanted => DiscoveryScreenManager.TreasureChestImageCount;
 
@@ -40,7 +40,7 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
         {
             ChooseFrom(category);
         }
-        else if (catalogue.ForgetUnfetched() || hasGaps || catalogue.discoveryAllCategoryList.Count == 0)
+        else if (treasures.ForgetUnfetched() || hasGaps || DiscoveryScreenManager.Instance.discoveryAllCategoryList.Count == 0)
         {
             ended(0, true);
         }
@@ -52,8 +52,8 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
 
     // Those that had nothing left for an earlier chest come last, for the catalogue grows.
     private DiscoveryCategory? NextCategory() =>
-        catalogue.Sources.HighestDownloadedCategoryName(Wanted, id => asked.Contains(id) || StoredIds.ExhaustedCategories.Contains(id))
-        ?? catalogue.Sources.HighestDownloadedCategoryName(Wanted, asked.Contains);
+        treasures.Sources.HighestDownloadedCategoryName(Wanted, id => asked.Contains(id) || StoredIds.ExhaustedCategories.Contains(id))
+        ?? treasures.Sources.HighestDownloadedCategoryName(Wanted, asked.Contains);
 
     private void ChooseFrom(DiscoveryCategory category)
     {
@@ -72,7 +72,7 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
 
         bool TakePage(IEnumerable<DiscoveryData> page)
         {
-            Chosen.AddRange(catalogue.FreeForChests(page.Select(cover.Holding)).Take(Wanted - Chosen.Count));
+            Chosen.AddRange(treasures.FreeForChests(page.Select(cover.Holding)).Take(Wanted - Chosen.Count));
             return !IsFull;
         }
     }
@@ -105,7 +105,7 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
             }
 
             count += failure is null ? 1 : 0;
-            catalogue.NoteForChest(chestId, picture, failure);
+            treasures.NoteForChest(chestId, picture, failure);
             if (++answers < pictures.Length)
             {
                 if (failure is null)
@@ -113,7 +113,7 @@ internal sealed class TreasureFetch(DiscoveryScreenManager catalogue, string che
                     arrived(count, pictures.Length);
                 }
             }
-            else if (Chosen.RemoveAll(chosen => !catalogue.IsNew(chosen) || catalogue.IsGone(chosen)) > 0)
+            else if (Chosen.RemoveAll(chosen => !treasures.IsNew(chosen) || treasures.IsGone(chosen)) > 0)
             {
                 // The player has taken one of them meanwhile, or the back end no longer has its file.
                 asked.Clear();

@@ -101,7 +101,7 @@ public sealed partial class DownloadMorePuzzleScreen : IBackHandler
         {
             games.Select(game => game.Name).Where(name => marked.Contains(name.FileName)).ToList().ForEach(SaveGameFileFinder.Instance.Delete);
             Catalogue.DeleteImageFromDownloaded(chosen);
-            Hideable.FindAll(marked.Contains).ForEach(Catalogue.HideFreePicture);
+            Hideable.FindAll(marked.Contains).ForEach(Catalogue.FreeStandings.Hide);
         }
 
         SetDeleting(false);

@@ -17,7 +17,7 @@ public sealed class FreePicturesSection : Component
         entries.AddRange([.. FreePictures.All.Skip(entries.Count).Select(picture => (picture, Template.Spawn<PictureTile>("Home/TitledTile", tiles)))]);
         foreach (var (picture, tile) in entries)
         {
-            tile.Show(DiscoveryScreenManager.Instance.StandingOf(picture));
+            tile.Show(DiscoveryScreenManager.Instance.FreeStandings[picture]);
             tile.Node.ActiveSelf = !StoredIds.MycollectionDeleteImgName.Contains(picture.Name);
         }
 
@@ -27,5 +27,5 @@ public sealed class FreePicturesSection : Component
         wayBack.ActiveSelf = !isChoosing && Listed.Count() < entries.Count;
     }
 
-    private static void OnBringBackButtonPressed() => DiscoveryScreenManager.Instance.BringBackFreePictures();
+    private static void OnBringBackButtonPressed() => DiscoveryScreenManager.Instance.FreeStandings.BringBack();
 }

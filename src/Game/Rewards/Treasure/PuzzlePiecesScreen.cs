@@ -39,7 +39,7 @@ public sealed class PuzzlePiecesScreen : Component
         txt_piecesValue.Value = $"{Puzzle_data.piecesPlaced.Count} / {Puzzle_data.totalPieces}";
         bar.FillAmount = (float)Puzzle_data.piecesPlaced.Count / Puzzle_data.totalPieces;
         message.SetId(!isFull ? "txt_treasureHow" : pictures == 1 ? "txtUnlock1Puzzle" : "txtUnlock2Puzzle", ("###", $"{pictures}"));
-        ShowDownload(DiscoveryScreenManager.Instance.IsFetchingTreasure(TreasureId) ? $"0/{pictures}" : null);
+        ShowDownload(DiscoveryScreenManager.Instance.Treasures.IsFetching(TreasureId) ? $"0/{pictures}" : null);
     }
 
     protected override void Disable() => DiscoveryScreenManager.SetTreasureChestDataBeforeDownload -= DiscoveryScreenManager_SetDataBeforeDownload;
@@ -54,7 +54,7 @@ public sealed class PuzzlePiecesScreen : Component
     {
         if (!ConnectionLost.OpenIfOffline())
         {
-            DiscoveryScreenManager.Instance.FetchTreasure(TreasureId);
+            DiscoveryScreenManager.Instance.Treasures.Fetch(TreasureId);
             ShowDownload($"0/{DiscoveryScreenManager.TreasureChestImageCount}");
         }
     }

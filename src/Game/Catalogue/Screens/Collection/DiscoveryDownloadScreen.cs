@@ -56,7 +56,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
             tile.Show(game);
         }
 
-        var free = Catalogue.ListedFreePictures;
+        var free = Catalogue.FreeStandings.Listed;
         FreeImageContent.ActiveSelf = free.Count > 0;
         foreach (var (tile, picture) in FreePhotocontent.Hold<PictureTile>("Catalogue/FreeTile", Math.Min(free.Count, RowTiles.Limit)).Zip(free))
         {

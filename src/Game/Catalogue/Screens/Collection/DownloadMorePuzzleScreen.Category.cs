@@ -26,7 +26,7 @@ public sealed partial class DownloadMorePuzzleScreen
     private static IEnumerable<DiscoveryALLDataImageList> TilesOf(DiscoveryDownloadImageList group)
     {
         var shown = group.Shown.Select(picture => picture.Item).ToList();
-        return shown is [var first, ..] && group.IsSubCategory && Catalogue.CheckIFSubCategoryAlreadyDownload(group.CategoryId)
+        return shown is [var first, ..] && group.IsSubCategory && Catalogue.Collection.CheckIFSubCategoryAlreadyDownload(group.CategoryId)
             ? [first with { SubCategoryId = group.CategoryId, PuzzleCount = shown.Count, CategoryId = "" }]
             : shown;
     }

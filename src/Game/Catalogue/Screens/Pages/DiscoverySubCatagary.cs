@@ -52,7 +52,7 @@ public sealed class DiscoverySubCatagary : PictureListScreen
         }
         else if (!Catalogue.StartDownLoad(pack))
         {
-            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, () => Catalogue.OnVideoAdCompleted(pack), new(price => Catalogue.OnBoughtInsteadOfVideo(pack, price), () => Catalogue.StartDownLoad(pack)));
+            RewardedAdListener.Instance.Watch(this, AdPlacement.Other, () => Catalogue.Downloads.OnVideoAdCompleted(pack), new(price => Catalogue.Downloads.OnBoughtInsteadOfVideo(pack, price), () => Catalogue.StartDownLoad(pack)));
         }
     }
 }

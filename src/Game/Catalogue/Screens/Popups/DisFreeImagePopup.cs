@@ -75,12 +75,12 @@ public sealed class DisFreeImagePopup : CatalogueView
     private void OnVideoAdCompleted()
     {
         StackManager.Instance.Close(Node);
-        Catalogue.OnVideoAdCompleted(picture);
+        Catalogue.Downloads.OnVideoAdCompleted(picture);
     }
 
     private void OnBoughtInsteadOfVideo(int price)
     {
         StackManager.Instance.Close(Node);
-        Catalogue.OnBoughtInsteadOfVideo(picture, price);
+        Catalogue.Downloads.OnBoughtInsteadOfVideo(picture, price);
     }
 }

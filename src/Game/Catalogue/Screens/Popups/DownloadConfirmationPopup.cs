@@ -48,7 +48,7 @@ public sealed class DownloadConfirmationPopup : CatalogueView
 
         if (Price.Of(Data) is { Currency: { } currency } price)
         {
-            Catalogue.Buy(Data, currency, price.Value);
+            Catalogue.Downloads.Buy(Data, currency, price.Value);
         }
         else
         {

@@ -11,7 +11,7 @@ public sealed class PriceButton : Component
     {
         var catalogue = DiscoveryScreenManager.Instance;
         var (state, price) = (catalogue.StateOf(item), Price.Of(item));
-        var isDue = catalogue.IsPriceDue(item);
+        var isDue = catalogue.Downloads.IsPriceDue(item);
         Node.Get<Button>()!.Interactable = state != PictureState.Downloading;
         currency.Node.ActiveSelf = isDue && price.Currency is not null;
         currency.Art = price.Art;
@@ -21,7 +21,7 @@ public sealed class PriceButton : Component
         {
             label.SetFigures($"{price.Value:N0}");
         }
-        else if (catalogue.DownloadOf(item) is { } download)
+        else if (catalogue.Downloads.PackOf(item) is { } download)
         {
             label.Value = $"{download.ImageDownLoadCount}/{download.Total}";
         }

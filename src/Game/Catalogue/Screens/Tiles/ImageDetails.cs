@@ -55,7 +55,7 @@ public sealed class ImageDetails : CatalogueView
         priceBadge.ActiveSelf = state == PictureState.Locked && pack is null && ShowsPrice;
         if (priceBadge.ActiveSelf)
         {
-            SetImageCoinData(Price.Of(Item!), isDue: Catalogue.IsPriceDue(Item!));
+            SetImageCoinData(Price.Of(Item!), isDue: Catalogue.Downloads.IsPriceDue(Item!));
         }
 
         fetchAgain.ActiveSelf = state == PictureState.ToFetchAgain;
@@ -63,7 +63,7 @@ public sealed class ImageDetails : CatalogueView
         marks.Show(state == PictureState.Owned && pack is null ? Catalogue.Store.Find(Item!.PhotoId)!.Standing : PuzzleStanding.Untouched);
         title?.Value = pack is null ? DiscoveryLocalization.TitleOf(Item?.PhotoName ?? "") : DiscoveryLocalization.GetLocalizedText(pack.SubCategoryName);
         packCards.ActiveSelf = puzzleCount.Node.Parent!.ActiveSelf = pack is not null;
-        if (pack is not null && Catalogue.DownloadOf(pack) is { } download)
+        if (pack is not null && Catalogue.Downloads.PackOf(pack) is { } download)
         {
             puzzleCount.Value = $"{download.ImageDownLoadCount}/{download.Total}";
         }

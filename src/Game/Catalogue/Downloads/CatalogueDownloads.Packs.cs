@@ -1,29 +1,28 @@
 namespace Pexlor;
 
 // Whole packs. With the first picture the price is spent for good, and the receipt turns into a claim on the rest.
-public sealed partial class DiscoveryScreenManager
+public sealed partial class CatalogueDownloads
 {
     private readonly Dictionary<string, PackDownload> packDownloads = [];
 
     public bool CheckIsAnySubCatDownloading() => packDownloads.Count > 0;
 
-    public PackDownload? DownloadOf(DiscoveryALLDataImageList pack) => pack.IsPack ? packDownloads.GetValueOrDefault(pack.SubCategoryId) : null;
+    /// <summary>The download of a pack, while there is one.</summary>
+    public PackDownload? PackOf(DiscoveryALLDataImageList item) => item.IsPack ? packDownloads.GetValueOrDefault(item.SubCategoryId) : null;
 
     /// <summary>Fetches, free, whatever is still missing of the packs that were paid for.</summary>
     public void CompletePaidPacks()
     {
-        foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && DownloadOf(receipt.Item) is null).ToList())
+        foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && PackOf(receipt.Item) is null).ToList())
         {
             FetchPack(receipt, isAskedFor: false);
         }
     }
 
-    private bool IsPaidPack(string packId) => Receipts.Find(DiscoveryData.PackPrefix + packId) is { Took: Payment.Nothing };
-
     private PictureState StateOfPack(DiscoveryALLDataImageList pack) => Store.Group(pack.SubCategoryId) switch
     {
-        _ when DownloadOf(pack) is not null => PictureState.Downloading,
-        _ when IsPaidPack(pack.SubCategoryId) => PictureState.ToFetchAgain,
+        _ when PackOf(pack) is not null => PictureState.Downloading,
+        _ when collection.IsPaidPack(pack.SubCategoryId) => PictureState.ToFetchAgain,
         { } group when Packs.IsComplete(Store, pack.SubCategoryId, pack.PuzzleCount) =>
             group.Shown.Count() == group.Count ? PictureState.Owned : PictureState.ToFetchAgain,
         _ => PictureState.Locked,
@@ -35,7 +34,7 @@ public sealed partial class DiscoveryScreenManager
     {
         var pack = receipt.Item;
         packDownloads[pack.SubCategoryId] = new(pack, IsWanted, OnArrived, OnEnded);
-        RefreshDiscoveryData();
+        Catalogue.RefreshDiscoveryData();
 
         bool IsWanted(DiscoveryALLDataImageList picture) => Store.Find(picture.PhotoId) is not { } known
             || (isAskedFor && !(known.IsImageDisplayInDownload && CataloguePicture.CheckIsImageExistinPersistant(known.CategoryId, known.Photoid)));
@@ -45,9 +44,9 @@ public sealed partial class DiscoveryScreenManager
             UserProfile.SaveTogether(() =>
             {
                 receipt = DeductSubCategoryPremimumValue(receipt);
-                InsertDownloadImageData(DiscoveryImageDownload.Of(picture));
+                collection.InsertDownloadImageData(DiscoveryImageDownload.Of(picture));
             });
-            RefreshDiscoveryData();
+            Catalogue.RefreshDiscoveryData();
         }
 
         void OnEnded(bool isWhole)
@@ -66,7 +65,7 @@ public sealed partial class DiscoveryScreenManager
                 }
             });
             packDownloads.Remove(pack.SubCategoryId);
-            SetDataAfterDownloadHelper(pack, IsExceptionOccur: !isWhole, isAskedFor: isAskedFor);
+            ended(new(pack, HasFailed: !isWhole, isAskedFor));
         }
     }
 
@@ -81,7 +80,7 @@ public sealed partial class DiscoveryScreenManager
         var claim = new Receipt(receipt.Item, Payment.Nothing);
         Receipts.Put(claim);
         LogPurchase(receipt);
-        SetCategoryCompleteCount(receipt.Item.SubCategoryId, 0, isPack: true);
+        CompletedCategories.TellOfPack(receipt.Item.SubCategoryId);
         return claim;
     }
 }

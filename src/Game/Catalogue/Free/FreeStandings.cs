@@ -1,21 +1,18 @@
 namespace Pexlor;
 
-// The progress or completion that each free picture wears in the lists.
-public sealed partial class DiscoveryScreenManager
+/// <summary>How far the player has come with each free picture, and which of them they have taken off the lists.</summary>
+public sealed class FreeStandings
 {
-    public const string MyCollectionFile = "Discovery/MyCollection.xml";
+    public const string FileName = "Discovery/MyCollection.xml";
 
+    // Every free picture, in the order of their manifest.
+    private readonly List<MyCollectionImgDataDetails> myCollectionImgList = GetMyCollectionProgress();
     private MyCollectionImgDataDetails[] saved = [];
 
-    /// <summary>Every free picture, in the order of their manifest.</summary>
-    public IReadOnlyList<MyCollectionImgDataDetails> myCollectionImgList => Entries;
-
     /// <summary>Those that the player has not removed.</summary>
-    public IReadOnlyList<MyCollectionImgDataDetails> ListedFreePictures => Entries.FindAll(entry => !StoredIds.MycollectionDeleteImgName.Contains(entry.ImgName));
+    public IReadOnlyList<MyCollectionImgDataDetails> Listed => myCollectionImgList.FindAll(entry => !StoredIds.MycollectionDeleteImgName.Contains(entry.ImgName));
 
-    private List<MyCollectionImgDataDetails> Entries => field ??= GetMyCollectionProgress();
-
-    public MyCollectionImgDataDetails StandingOf(FreePicture picture) => Entries.First(entry => entry.Picture == picture);
+    public MyCollectionImgDataDetails this[FreePicture picture] => myCollectionImgList.First(entry => entry.Picture == picture);
 
     /// <summary>Records a progress or, with the percentage 0, a completion. Pictures that are not free ones are passed over.</summary>
     public void SetMyCollectionProgress(string PhotoName, int PuzzlePieces = 0, int WithRotateOrSimple = 0, int Percentage = 0) =>
@@ -25,22 +22,22 @@ public sealed partial class DiscoveryScreenManager
     public void Restate(string PhotoName) => Change(PhotoName, _ => FromGames(PhotoName, SaveGameFileFinder.Instance.StartedGames));
 
     /// <summary>Takes a free picture off the lists. Its games and its completion stay.</summary>
-    public void HideFreePicture(string PhotoName)
+    public void Hide(string PhotoName)
     {
         StoredIds.MycollectionDeleteImgName.Add(PhotoName);
-        RefreshDiscoveryData();
+        DiscoveryScreenManager.Instance.RefreshDiscoveryData();
     }
 
-    public void BringBackFreePictures()
+    public void BringBack()
     {
         StoredIds.MycollectionDeleteImgName.Clear();
-        RefreshDiscoveryData();
+        DiscoveryScreenManager.Instance.RefreshDiscoveryData();
     }
 
     // Only completions are taken on trust. The games know their progress better after a crash, and mend a lost file.
     private static List<MyCollectionImgDataDetails> GetMyCollectionProgress()
     {
-        var document = XMLParser.ParseXML(MyCollectionFile, XMLParser.FileLocation.PersistantResource, isEncrypted: true);
+        var document = XMLParser.ParseXML(FileName, XMLParser.FileLocation.PersistantResource, isEncrypted: true);
         var completed = document is null ? [] : MyCollectionDocument.Read(document).Where(entry => entry.Standing is { Progress: 0, CompletedPieces: > 0 }).ToList();
         var games = SaveGameFileFinder.Instance.StartedGames;
         return [.. FreePictures.All.Select(picture => completed.Find(entry => entry.Picture == picture) ?? new(picture, FromGames(picture.Name, games)))];
@@ -56,17 +53,17 @@ public sealed partial class DiscoveryScreenManager
 
     private void Change(string picture, Func<PuzzleStanding, PuzzleStanding> change)
     {
-        var index = Entries.FindIndex(entry => entry.ImgName.Equals(picture, StringComparison.OrdinalIgnoreCase));
+        var index = myCollectionImgList.FindIndex(entry => entry.ImgName.Equals(picture, StringComparison.OrdinalIgnoreCase));
         if (index < 0)
         {
             return;
         }
 
-        Entries[index] = Entries[index] with { Standing = change(Entries[index].Standing) };
-        if (!saved.SequenceEqual(Entries))
+        myCollectionImgList[index] = myCollectionImgList[index] with { Standing = change(myCollectionImgList[index].Standing) };
+        if (!saved.SequenceEqual(myCollectionImgList))
         {
-            var snapshot = saved = [.. Entries];
-            XMLParser.SaveXMLLazily(() => MyCollectionDocument.Write(snapshot), MyCollectionFile);
+            var snapshot = saved = [.. myCollectionImgList];
+            XMLParser.SaveXMLLazily(() => MyCollectionDocument.Write(snapshot), FileName);
         }
     }
 }

@@ -1,7 +1,15 @@
 namespace Pexlor;
 
-// The pictures that a chest brings: who is promised which, and handing them over once all are there.
-public sealed partial class DiscoveryScreenManager
+/// <summary>The pictures that chests bring: who is promised which, and handing them over once all are there.</summary>
+/// <param name="collection">Where the pictures go.</param>
+/// <param name="downloads">Knows which pictures the player is taking.</param>
+/// <param name="told">A chest's picture has arrived, or its download has ended, well or not.</param>
+/// <param name="arrived">Called with the chest's id inside the saved step in which its pictures join the collection.</param>
+public sealed class TreasureDownloads(
+    Collection collection,
+    CatalogueDownloads downloads,
+    Action<TreasureProgress> told,
+    Action<string, IReadOnlyList<DiscoveryALLDataImageList>> arrived)
 {
     private readonly Dictionary<string, TreasureFetch> chestDownloads = [];
 
@@ -10,39 +18,44 @@ public sealed partial class DiscoveryScreenManager
 
     // Those of which the back end has no file. No chest asks for them again in this run.
     private readonly HashSet<string> gone = [];
-    private ChestPictureFile? chestPictures;
 
-    /// <summary>A chest's picture has arrived, or its download has ended, well or not.</summary>
-    public static event Action<TreasureProgress>? SetTreasureChestDataBeforeDownload;
+    public bool IsAnyRunning => chestDownloads.Count > 0;
 
-    /// <summary>Raised with the chest's id inside the saved step in which its pictures join the collection: the moment to close the chest's books, and to make up for pictures that there are none of.</summary>
-    public static event Action<string, IReadOnlyList<DiscoveryALLDataImageList>>? OnTreasureArrived;
+    internal ChestPictureFile ChestPictures { get; } = new();
 
-    public static int TreasureChestImageCount => Math.Max(1, FirebaseController.remoteConfig.chest_puzzle_imagedownload_count);
+    internal SourceCategory Sources => new(AllCategories, collection.Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
 
-    public bool IsTCDownlaodRunning => chestDownloads.Count > 0;
-
-    internal ChestPictureFile ChestPictures => chestPictures ??= new();
-
-    internal SourceCategory Sources => new(discoveryAllCategoryList, Store, [.. discoveryTreasureChestAllImageList.Select(picture => picture.CategoryId)]);
+    private static IReadOnlyList<DiscoveryCategory> AllCategories => DiscoveryScreenManager.Instance.discoveryAllCategoryList;
 
     private List<DiscoveryALLDataImageList> discoveryTreasureChestAllImageList =>
         [.. ChestPictures.All.Select(entry => entry.Picture.Item).Concat(chestDownloads.Values.SelectMany(fetch => fetch.Chosen)).DistinctBy(picture => picture.PhotoId)];
 
-    public bool IsFetchingTreasure(string chestId) => chestDownloads.ContainsKey(chestId);
+    public bool IsFetching(string chestId) => chestDownloads.ContainsKey(chestId);
 
     /// <summary>Fetches a chest's pictures, or goes on where an earlier try ended. Nothing is reported inside the call.</summary>
-    public void FetchTreasure(string chestId)
+    public void Fetch(string chestId)
     {
-        if (!IsFetchingTreasure(chestId))
+        if (!IsFetching(chestId))
         {
-            var fetch = chestDownloads[chestId] = new(this, chestId, (count, of) => TellOfTreasure(new(chestId, count, of)), (count, hasFailed) => EndTreasure(chestId, count, hasFailed));
+            var fetch = chestDownloads[chestId] = new(this, chestId, (count, of) => told(new(chestId, count, of)), (count, hasFailed) => End(chestId, count, hasFailed));
             fetch.Start();
         }
     }
 
+    /// <summary>Another player takes over. An answer that is still on its way comes too late.</summary>
+    public void Close() => chestDownloads.Values.ToList().ForEach(fetch => fetch.Cancel());
+
+    /// <summary>Deletes what has arrived for chests that still wait for other pictures.</summary>
+    public void DeleteFiles()
+    {
+        foreach (var (_, picture) in ChestPictures.All)
+        {
+            SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+        }
+    }
+
     /// <summary>One with a receipt is paid for already, and only waits to be fetched.</summary>
-    internal bool IsNew(DiscoveryALLDataImageList picture) => StateOf(picture) == PictureState.Locked && Receipts.Find(picture.Id) is null;
+    internal bool IsNew(DiscoveryALLDataImageList picture) => downloads.StateOf(picture) == PictureState.Locked && collection.Receipts.Find(picture.Id) is null;
 
     internal bool IsGone(DiscoveryALLDataImageList picture) => gone.Contains(picture.PhotoId);
 
@@ -69,30 +82,28 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>Gives the pictures that did not arrive another chance, and answers whether there are any.</summary>
     internal bool ForgetUnfetched()
     {
-        var hasAny = unfetched.Any(id => Store.Find(id) is null);
+        var hasAny = unfetched.Any(id => collection.Store.Find(id) is null);
         unfetched.Clear();
         return hasAny;
     }
 
-    private void EndTreasure(string chestId, int arrived, bool hasFailed)
+    private void End(string chestId, int count, bool hasFailed)
     {
         chestDownloads.Remove(chestId, out var fetch);
         var pictures = fetch!.Chosen;
         if (!hasFailed)
         {
             UserProfile.SaveTogether(() => TransferTreasureChestDataToDownload(chestId, pictures));
-            RefreshDiscoveryData();
+            DiscoveryScreenManager.Instance.RefreshDiscoveryData();
         }
 
-        TellOfTreasure(new(chestId, arrived, pictures.Count, HasEnded: true, hasFailed));
+        told(new(chestId, count, pictures.Count, HasEnded: true, hasFailed));
     }
-
-    private void TellOfTreasure(TreasureProgress progress) => Runtime.Raise(SetTreasureChestDataBeforeDownload, progress, this);
 
     private void TransferTreasureChestDataToDownload(string chestId, IReadOnlyList<DiscoveryALLDataImageList> pictures)
     {
-        ChestPictures.Of(chestId).FindAll(arrived => pictures.Any(picture => picture.PhotoId == arrived.Photoid)).ForEach(InsertDownloadImageData);
+        ChestPictures.Of(chestId).FindAll(stored => pictures.Any(picture => picture.PhotoId == stored.Photoid)).ForEach(collection.InsertDownloadImageData);
         ChestPictures.Remove(chestId);
-        Runtime.Raise(OnTreasureArrived, chestId, pictures, this);
+        arrived(chestId, pictures);
     }
 }

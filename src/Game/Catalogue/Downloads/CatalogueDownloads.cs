@@ -1,15 +1,18 @@
 namespace Pexlor;
 
-// Taking a picture. What it costs is saved with a receipt; then either the picture is recorded, or exactly that is given back.
-public sealed partial class DiscoveryScreenManager
+/// <summary>Takes pictures. What one costs is saved with a receipt; then either the picture is recorded, or exactly that is given back.</summary>
+/// <param name="collection">Where the pictures go.</param>
+/// <param name="ended">Told of each download that has ended.</param>
+public sealed partial class CatalogueDownloads(Collection collection, Action<DownloadEnd> ended)
 {
     private readonly HashSet<string> fetching = [];
-    private ReceiptBook? receipts;
+    private bool isClosed;
 
-    /// <summary>The download of a picture or a whole pack has ended; true when it has failed.</summary>
-    public static event Action<DiscoveryALLDataImageList, bool>? SetDataAfterDownload;
+    private static DiscoveryScreenManager Catalogue => DiscoveryScreenManager.Instance;
 
-    private ReceiptBook Receipts => receipts ??= new();
+    private DownloadStore Store => collection.Store;
+
+    private ReceiptBook Receipts => collection.Receipts;
 
     public PictureState StateOf(DiscoveryALLDataImageList item)
     {
@@ -23,7 +26,7 @@ public sealed partial class DiscoveryScreenManager
             _ when fetching.Contains(item.Id) => PictureState.Downloading,
             { IsImageDisplayInDownload: true } => PictureState.Owned,
             _ when packDownloads.ContainsKey(item.CategoryId) => PictureState.Downloading,
-            null when !IsPaidPack(item.CategoryId) => PictureState.Locked,
+            null when !collection.IsPaidPack(item.CategoryId) => PictureState.Locked,
             _ => PictureState.ToFetchAgain,
         };
     }
@@ -79,6 +82,25 @@ public sealed partial class DiscoveryScreenManager
     /// <summary>To be called inside the saved step in which coins were paid because there was no video.</summary>
     public void OnBoughtInsteadOfVideo(DiscoveryALLDataImageList item, int price) => Begin(new(item, Payment.Coins, price));
 
+    /// <summary>Goes on with what was left unfinished: by the end of the last run, a failure, or a change of player.</summary>
+    public void TakeUp()
+    {
+        var cutOff = Receipts.All.Where(receipt => !fetching.Contains(receipt.Item.Id) && PackOf(receipt.Item) is null).ToList();
+        if (cutOff.Count > 0)
+        {
+            UserProfile.SaveTogether(() => cutOff.ForEach(GiveBack));
+        }
+
+        CompletePaidPacks();
+    }
+
+    /// <summary>Another player takes over, who is owed neither the pictures that are on their way nor their price.</summary>
+    public void Close()
+    {
+        isClosed = true;
+        packDownloads.Values.ToList().ForEach(download => download.Cancel());
+    }
+
     private static void LogPurchase(Receipt receipt)
     {
         var analytics = FirebaseController.analytics;
@@ -127,23 +149,20 @@ public sealed partial class DiscoveryScreenManager
             return;
         }
 
-        var (book, askedOn) = (Receipts, PictureScreen);
+        var askedOn = DiscoveryScreenManager.PictureScreen;
         fetching.Add(item.Id);
-        RefreshDiscoveryData();
+        Catalogue.RefreshDiscoveryData();
         DataBaseManager.Instance.DownLoadBucketBigImage(item, failure =>
         {
-            var stands = failure is null;
-            fetching.Remove(item.Id);
-            if (book != Receipts)
+            if (isClosed)
             {
-                // Another player has taken over meanwhile, and is owed neither the picture nor its price.
-                RefreshDiscoveryData();
                 return;
             }
 
+            fetching.Remove(item.Id);
             UserProfile.SaveTogether(() =>
             {
-                if (stands)
+                if (failure is null)
                 {
                     SetDownloadeDataFromS3(receipt);
                 }
@@ -152,7 +171,7 @@ public sealed partial class DiscoveryScreenManager
                     GiveBack(receipt);
                 }
             });
-            SetDataAfterDownloadHelper(item, IsExceptionOccur: !stands, askedOn);
+            ended(new(item, HasFailed: failure is not null, AskedOn: askedOn));
         });
     }
 
@@ -163,7 +182,7 @@ public sealed partial class DiscoveryScreenManager
         var record = DiscoveryImageDownload.Of(picture) with
         {
             IsFromSubscription = receipt.Took is Payment.Free or Payment.Slot,
-            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && receipt.Took <= Payment.Slot && !IsPaidPack(picture.CategoryId),
+            IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && receipt.Took <= Payment.Slot && !collection.IsPaidPack(picture.CategoryId),
         };
         if (receipt.Took is Payment.Coins or Payment.Tickets)
         {
@@ -172,7 +191,7 @@ public sealed partial class DiscoveryScreenManager
         }
 
         Receipts.Remove(picture.Id);
-        InsertDownloadImageData(record);
+        collection.InsertDownloadImageData(record);
         if (receipt.Took == Payment.Slot)
         {
             FreePictureQuota.Settle(receipt.Window, hasArrived: true);
@@ -182,7 +201,7 @@ public sealed partial class DiscoveryScreenManager
             LogPurchase(receipt);
         }
 
-        if (isNew && !IsPaidPack(picture.CategoryId))
+        if (isNew && !collection.IsPaidPack(picture.CategoryId))
         {
             CountNewPicture(picture, record.IsFromSubscription);
         }
@@ -222,25 +241,5 @@ public sealed partial class DiscoveryScreenManager
         }
 
         Receipts.Remove(receipt.Item.Id);
-    }
-
-    private void SetDataAfterDownloadHelper(DiscoveryALLDataImageList item, bool IsExceptionOccur, Node? askedOn = null, bool isAskedFor = true)
-    {
-        RefreshDiscoveryData();
-        Runtime.Raise(SetDataAfterDownload, item, IsExceptionOccur, this);
-        if (isAskedFor)
-        {
-            OpenSelectDifficultyAfterDownload(item, IsExceptionOccur, askedOn);
-        }
-    }
-
-    /// <summary>Gives back what a download took that was cut off: by the end of the last run, or by a change of player.</summary>
-    private void SettleReceipts()
-    {
-        var cutOff = Receipts.All.Where(receipt => !fetching.Contains(receipt.Item.Id) && DownloadOf(receipt.Item) is null).ToList();
-        if (cutOff.Count > 0)
-        {
-            UserProfile.SaveTogether(() => cutOff.ForEach(GiveBack));
-        }
     }
 }
