@@ -17,6 +17,9 @@ public static class Localisation
     /// <summary>How the language groups digits and marks decimals. Only for what the player reads: files and logs keep the process's culture.</summary>
     public static NumberFormatInfo Numbers { get; private set; } = NumbersOf("en");
 
+    /// <summary>How the language writes dates. The game's English is British.</summary>
+    public static CultureInfo Dates => CultureInfo.GetCultureInfo(LanguageTag == "en" ? "en-GB" : LanguageTag);
+
     internal static int Revision { get; private set; }
 
     public static void Use(string languageTag, Func<string, string?> lookup)

@@ -16,6 +16,9 @@ public sealed class WideSheet : Component
     /// <summary>For lists of pictures: grows with the window below the wide stage too, so that the list gains columns one by one.</summary>
     public bool Grows { get; set; }
 
+    /// <summary>The least distance from the window's sides in the wide form, for cards with round corners that end where the stage does.</summary>
+    public float Edge { get; set; }
+
     /// <summary>How many pictures stand side by side on the wide stage.</summary>
     public static int ColumnsIn(float width) => Math.Max(1, (int)((width + Gap) / (LeastColumn + Gap)));
 
@@ -29,5 +32,9 @@ public sealed class WideSheet : Component
 
     protected override void Disable() => Screen.Resized -= Fit;
 
-    private void Fit() => Node.SizeDelta = Node.SizeDelta with { X = Canvas.IsWide || Grows ? Width - Canvas.StageSize.X : 0 };
+    private void Fit()
+    {
+        var width = Canvas.IsWide ? Math.Min(Width, Canvas.WindowSize.X - 2 * Edge) : Grows ? Width : Canvas.StageSize.X;
+        Node.SizeDelta = Node.SizeDelta with { X = width - Canvas.StageSize.X };
+    }
 }

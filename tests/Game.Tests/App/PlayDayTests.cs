@@ -33,7 +33,7 @@ public sealed class PlayDayTests
                 Profile.RecordSolvedPuzzle(Puzzle);
                 game.Host.Run(1);
                 var date = EpisodeScreen.Instance!.Node.GetBelow<DailyButton>()!.Node.Child("Note")!.Get<Text>()!.Value;
-                Assert.Equal(($"{day:MMMM d}", (i + 1, i + 1), 2 * i + 1), (date, Counted, DataManagerScript.DailyOffer));
+                Assert.Equal(($"{day:d MMMM}", (i + 1, i + 1), 2 * i + 1), (date, Counted, DataManagerScript.DailyOffer));
                 Prefs.SetInt(DataManagerScript.LastDailyKey, 2 * i + 2);
             }
         }

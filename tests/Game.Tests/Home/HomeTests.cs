@@ -52,6 +52,18 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void APictureThatComesUnderAnOpenPopupIsSeenBehindIt()
+    {
+        using var game = TestGame.Showing("home");
+        game.Tap("Showcase/Card");
+        var ground = Scene.Find("EpisodeScreen(Still)")!;
+        Scene.Find<Showpiece>()!.Show("collections_1");
+        game.Host.Run(1);
+        Assert.True(ground.IsDestroyed);
+        Assert.True(Scene.Find("EpisodeScreen(Still)")!.Get<Still>()!.HasPicture);
+    }
+
+    [Fact]
     public void APictureThatWasRemovedIsNoLongerOffered()
     {
         using var game = TestGame.Showing("home-new");

@@ -5,6 +5,7 @@ public sealed class ScreenScenery : Component
 {
     private const float DimSeconds = 0.2f;
     private const float SettleSeconds = 0.6f;
+    private const float RestSeconds = 0.25f;
 
     private readonly Dictionary<StackedScreen, Node> grounds = [];
 
@@ -60,9 +61,19 @@ public sealed class ScreenScenery : Component
     /// <summary>Something on a screen has changed. Where a still stands in for that screen, it is taken anew.</summary>
     public void Refresh(Node part)
     {
-        if (grounds.Keys.FirstOrDefault(screen => part.IsWithin(screen.Node)) is { } hidden)
+        if (GroundWith(part) is { } hidden)
         {
             Retake(hidden);
+        }
+    }
+
+    /// <summary>The same for what changes many times in a row, like a list whose pictures arrive: once, when it has come to rest.</summary>
+    public void RefreshSoon(Node part)
+    {
+        if (GroundWith(part) is not null)
+        {
+            CancelInvoke(nameof(RetakeGrounds));
+            Invoke(nameof(RetakeGrounds), RestSeconds);
         }
     }
 
@@ -101,6 +112,8 @@ public sealed class ScreenScenery : Component
         Invoke(nameof(RetakeGrounds), 0);
         Invoke(nameof(RetakeGrounds), SettleSeconds);
     }
+
+    private StackedScreen? GroundWith(Node part) => grounds.Keys.FirstOrDefault(screen => part.IsWithin(screen.Node));
 
     private void RetakeGrounds()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pexlor;
 
 /// <summary>The home's way to the daily puzzle, with its date and today's picture: wrapped while one of the two is unsolved.</summary>
@@ -24,7 +22,7 @@ public sealed class DailyButton : StartedGamesView
 
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
-        date.Value = DataManagerScript.DailyDate.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
+        date.Value = DataManagerScript.DailyDate.ToString("M", Localisation.Dates);
         if (DataManagerScript.Instance.TodaysPictures.MinBy(picture => picture.Standing.IsDisplayRibbon) is { } shown)
         {
             tile.Show(shown);

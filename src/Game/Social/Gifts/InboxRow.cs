@@ -4,7 +4,7 @@ namespace Pexlor;
 public sealed class InboxRow : Component
 {
     [Child("img_photo")] private FacebookImageUpdator portrait = null!;
-    [Child("Words/txt_name")] private Text senderName = null!;
+    [Child("Words/txt_name")] private NameLabel senderName = null!;
     [Child("Words/txt_message")] private Text message = null!;
     [Child("btn_accept")] private Button accept = null!;
     [Child("btn_send")] private Button send = null!;
@@ -15,7 +15,7 @@ public sealed class InboxRow : Component
     {
         var isGift = (request = shown).data == AppRequestsData.Gift;
         portrait.Fb_Id = request.sender_uid;
-        senderName.Value = FacebookManager.Instance.FindFriend(request.sender_uid)?.ShownName ?? request.senderName;
+        senderName.Show(FacebookManager.Instance.FindFriend(request.sender_uid)?.ShownName ?? request.senderName);
         message.SetId(isGift ? "txt_coinfree" : "txt_sendfreecoins", ("###", $"{AppRequestsData.GiftCoins}"));
         (accept.Node.ActiveSelf, send.Node.ActiveSelf) = (isGift, !isGift);
     }

@@ -42,12 +42,12 @@ public sealed class DailyStoreTests : IDisposable
         });
         StackManager.Instance.SpawnUIScreen(EpisodeScreen.ScreenName);
         game.Host.Run(1);
-        Assert.Equal(("March 10", "(1) (2)"), (Shown(), Listed));
+        Assert.Equal(("10 March", "(1) (2)"), (Shown(), Listed));
 
         Fetch(2);
         game.Host.Away(12 * 3600);
         game.Host.Run(1);
-        Assert.Equal(("March 11", "2 (3) (4)"), (Shown(), Listed));
+        Assert.Equal(("11 March", "2 (3) (4)"), (Shown(), Listed));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>Shows the player's id in its display form, and copies it at a press.</summary>
+/// <summary>Shows the player's id in short, and copies the whole of it at a press.</summary>
 public sealed class PlayerIdRow : Component
 {
     [Child("Label")] private Text uniqueId = null!;
@@ -31,8 +31,7 @@ public sealed class PlayerIdRow : Component
 
     private void Show(bool isFetched)
     {
-        // With hyphens at which no line ends, the id stays in one piece.
-        uniqueId.SetId("txtUserId", ("###", Shown.Replace('-', '\u2011')));
+        uniqueId.SetId("txtUserId", ("###", DisplayId.Shortened(Shown)));
         copy.ActiveSelf = Shown.Length > 0;
     }
 }

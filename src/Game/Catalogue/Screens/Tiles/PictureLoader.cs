@@ -115,5 +115,9 @@ public abstract class PictureLoader : Component
 
         view.Texture?.Dispose();
         view.Texture = texture;
+        if (texture is not null)
+        {
+            StackManager.Existing?.Scenery.RefreshSoon(Node);
+        }
     }
 }
