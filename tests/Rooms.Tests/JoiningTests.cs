@@ -160,4 +160,26 @@ public sealed class JoiningTests
         Assert.True(client.IsMaster);
         Assert.Equal(world.Now + 500, client.NetworkTime, 0.2);
     }
+
+    [Fact]
+    public void TheLastOneInARoomGoesOnInItWithoutTheService()
+    {
+        var seated = world.Seat(4, "a", "b");
+        var (a, b) = (seated[0], seated[1]);
+        b.Client.Spawn("NPlayer");
+        a.Line.IsMuted = true;
+        world.Run(12);
+        Assert.False(b.Client.StayAlone());
+
+        world.Run(62);
+        b.Heard();
+        Assert.True(b.Client.StayAlone());
+        b.Line.IsCut = true;
+        world.Run(100);
+        b.Client.RaiseEvent(8, [], toAll: true, cached: true);
+        b.Client.AfterRoundTrip(() => b.Client.RaiseEvent(9, [], toAll: true));
+        world.Run();
+        Assert.Equal(["event 8 from 2", "event 9 from 2"], b.Heard());
+        Assert.Equal((true, 1, 0), (b.Client.IsMaster, b.Client.Room!.Objects.Count, world.Service.RoomCount));
+    }
 }

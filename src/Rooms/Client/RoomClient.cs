@@ -84,11 +84,30 @@ public sealed partial class RoomClient(IRoomLine line)
     public void GoOffline()
     {
         Disconnect();
-
-        // Its clock stands still, so that no pause of the game can cost the seat.
-        var time = NetworkTime > 0 ? NetworkTime : now;
-        offlineLine = new LocalRooms(() => time).LineFor(UserId.Length > 0 ? UserId : "offline");
+        offlineLine = OwnService();
         Connect();
+    }
+
+    /// <summary>For the last one in a room: goes on in it offline, with all that is there, and frees the seat. False while anybody else may come back.</summary>
+    public bool StayAlone()
+    {
+        if (!InRoom || IsOffline || Room is not { Players.Count: 1 } room)
+        {
+            return false;
+        }
+
+        Present.Send(new Request.Leave().ToBytes());
+        Present.Close();
+        leaving = (room.Name, room.Me.Actor, now);
+        offlineLine = OwnService();
+        OpenLine();
+        unacknowledged.Clear();
+        while (roundTrips.TryDequeue(out var trip))
+        {
+            pending.Enqueue(trip.Then);
+        }
+
+        return true;
     }
 
     /// <summary>Asks who of these users is online; <see cref="FriendsFound"/> answers, for the first hundred.</summary>
@@ -130,6 +149,13 @@ public sealed partial class RoomClient(IRoomLine line)
         {
             Watch(wasBroken && opened == openedAt);
         }
+    }
+
+    private LocalLine OwnService()
+    {
+        // Its clock stands still, so that no pause of the game can cost the seat.
+        var time = NetworkTime > 0 ? NetworkTime : now;
+        return new LocalRooms(() => time).LineFor(UserId.Length > 0 ? UserId : "offline");
     }
 
     private bool DeliverNext()

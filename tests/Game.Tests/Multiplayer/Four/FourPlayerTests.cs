@@ -284,6 +284,34 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsLeftAloneNeedsNoLineAndNoTime()
+    {
+        Search();
+        var ann = Join("ann");
+        AwaitTheDeal();
+        ann.Client.LeaveRoom();
+        Host.Run(3);
+        ((LocalLine)Client.Line).IsCut = true;
+        var before = Placed;
+        Host.Away(3600);
+        Host.Run(20);
+        Assert.Equal((true, null, false), (Placed > before, Match.Result, Match.Game.IsCovered));
+
+        foreach (var piece in Match.Game.Board.totalPiecesList)
+        {
+            Match.Game.PlusPower(piece);
+        }
+
+        Host.RunUntil(() => Match.isGameCompleted);
+        Assert.Equal((1, 4), (Match.Result!.Ranking!.Place, Match.Result.Ranking.Seats.Count));
+        Host.RunUntil(() => WinnerScreen.Instance is not null);
+        ((LocalLine)Client.Line).IsCut = false;
+        game.GoBack();
+        Host.Run(2);
+        Assert.Equal((false, true), (Client.IsOffline, Client.IsReady));
+    }
+
+    [Fact]
     public void AgainstComputerPlayersAloneAnHourAwayIsNoTime()
     {
         Search();

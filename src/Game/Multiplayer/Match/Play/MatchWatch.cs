@@ -118,6 +118,10 @@ public sealed partial class MatchWatch : Component
         else if (match.Room.IsForFour || match.IsDeciding)
         {
             Cover(null);
+            if (Client.Room.Players.Count == 1)
+            {
+                Client.AfterRoundTrip(NeedNobody);
+            }
         }
         else if (Opponent is { } opponent)
         {
@@ -129,6 +133,15 @@ public sealed partial class MatchWatch : Component
         else
         {
             EndWithoutOpponent();
+        }
+    }
+
+    // Whoever is left alone with computer players needs no line. At the end the room's answer may be on its way.
+    private void NeedNobody()
+    {
+        if (IsLive && match is { IsDeciding: false, isGameCompleted: false })
+        {
+            Client.StayAlone();
         }
     }
 
