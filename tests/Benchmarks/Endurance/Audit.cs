@@ -8,21 +8,32 @@ public sealed class Audit
 {
     private const int PicturesOfTreasure = 3;
 
+    private static readonly TimeSpan LongestUnlocking = TimeSpan.FromHours(24);
+
+    private static readonly Dictionary<string, TimeSpan> Waits = new()
+    {
+        [Entries.HourlyGift] = TimeSpan.FromHours(1),
+        [Entries.DailyChest] = TimeSpan.FromDays(1),
+        [Entries.WeeklyGift] = TimeSpan.FromDays(7),
+    };
+
     private readonly Books before;
     private readonly Books after;
-    private readonly DateTime now;
+
+    // Gifts go by the time of the game's start, which the device's clock does not move; chests go by that clock.
+    private readonly DateTime now = Clock.TrustedUtcNow;
+    private readonly DateTime deviceTime = Clock.UtcNow;
     private readonly bool isUnseen;
     private readonly List<string> entries = [];
     private readonly List<string> faults = [];
     private HashSet<Purse> gains = [default];
 
     /// <param name="before">The earlier books.</param>
-    /// <param name="after">The later ones.</param>
-    /// <param name="now">The time of the later ones.</param>
+    /// <param name="after">The present ones.</param>
     /// <param name="witnessed">The prospects that were seen to come about; none when nobody was looking, and any of them may have.</param>
-    public Audit(Books before, Books after, DateTime now, IEnumerable<(string Entry, Purse Worth)>? witnessed)
+    public Audit(Books before, Books after, IEnumerable<(string Entry, Purse Worth)>? witnessed)
     {
-        (this.before, this.after, this.now, isUnseen) = (before, after, now, witnessed is null);
+        (this.before, this.after, isUnseen) = (before, after, witnessed is null);
         EnterOwnPictures();
         if (before.Account is not null && after.Account != before.Account)
         {
@@ -56,7 +67,12 @@ public sealed class Audit
 
     public string? Fault => faults.Count == 0 ? null : string.Join("; ", faults);
 
+    private bool IsDailyChestDue => IsDue(after.Timers[Entries.DailyChest], Waits[Entries.DailyChest], now);
+
     private int Times(string deed) => after.Deeds[deed].Times - before.Deeds[deed].Times;
+
+    /// <summary>A wait is over at its end, and at once when only a wrong date can have made it so long.</summary>
+    private static bool IsDue(DateTime? end, TimeSpan longest, DateTime time) => end <= time || end - time > longest + TimeSpan.FromDays(1);
 
     private void Expect(bool holds, string fault)
     {
@@ -83,7 +99,7 @@ public sealed class Audit
     private bool WasTaken(string timer)
     {
         var (was, next) = (before.Timers[timer], after.Timers[timer]);
-        Expect(next == was || !(was > now), $"the {timer} was not due before {was}");
+        Expect(next == was || was is null || IsDue(was, Waits[timer], now), $"the {timer} was not due before {was}");
         return next is not null && next != was;
     }
 
@@ -202,7 +218,7 @@ public sealed class Audit
 
             if (next is { Type: ChestBoxType.VIP })
             {
-                Expect(after.Timers[Entries.DailyChest] <= now && after.Chests.Count(chest => chest?.Type == ChestBoxType.VIP) == 1, "a VIP chest came that was not due");
+                Expect(IsDailyChestDue && after.Chests.Count(chest => chest?.Type == ChestBoxType.VIP) == 1, "a VIP chest came that was not due");
             }
             else if (next is not null)
             {
@@ -230,9 +246,9 @@ public sealed class Audit
             return;
         }
 
-        // The price is the one that was shown, however long ago: eight while another unlocks, or one for each hour.
-        Purse[] prices = was.ReadyAt is null ? [new(Tickets: -8)] : [.. Enumerable.Range(1, 23).Select(hours => new Purse(Tickets: -hours))];
-        if (next.ReadyAt <= now)
+        // The price is the one that was shown, however long ago: eight while another unlocks, or one for each hour. A wrong date can add a day of them.
+        Purse[] prices = was.ReadyAt is null ? [new(Tickets: -8)] : [.. Enumerable.Range(1, 47).Select(hours => new Purse(Tickets: -hours))];
+        if (IsDue(next.ReadyAt, LongestUnlocking, deviceTime))
         {
             Allow(prices);
         }
@@ -257,7 +273,7 @@ public sealed class Audit
         else
         {
             // After a day away the next one may lie there, and hold just the same.
-            Expect(!stillLies || after.Timers[Entries.DailyChest] <= now, "the VIP chest was taken, and still lies in its slot");
+            Expect(!stillLies || IsDailyChestDue, "the VIP chest was taken, and still lies in its slot");
             Enter(Entries.DailyChest, stillLies ? lay.Contents : default);
         }
 

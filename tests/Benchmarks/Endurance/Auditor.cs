@@ -20,6 +20,7 @@ internal sealed class Auditor : IDisposable
     private int winsDue;
     private GamePlayContoller? match;
     private string written;
+    private DateOnly day = PlayDay.Today;
 
     public Auditor(Diary diary, Tally tally)
     {
@@ -62,6 +63,7 @@ internal sealed class Auditor : IDisposable
         }
 
         WatchMatch();
+        CheckDay();
         CheckBooks();
         CheckBoard();
     }
@@ -93,6 +95,10 @@ internal sealed class Auditor : IDisposable
         if (isOpened)
         {
             tally.Add($"{Tally.Screens}: {name}");
+            if (Canvas.IsWide)
+            {
+                tally.Add($"{Tally.WideScreens}: {name}");
+            }
         }
     }
 
@@ -105,6 +111,17 @@ internal sealed class Auditor : IDisposable
 
         witnessed.Add((Entries.Fee, books.Prospects.Fee));
         match.OnDecided += result => witnessed.Add((Entries.Winnings, books.Prospects.Winnings[(result.Ranking?.Place ?? (result.isPlayerWon ? 1 : 2)) - 1]));
+    }
+
+    /// <summary>A day never comes back, and a journey leaves it at most one off the date of the place.</summary>
+    private void CheckDay()
+    {
+        var (last, there) = (day, PlayDay.Of(Clock.TrustedUtcNow));
+        day = PlayDay.Today;
+        if (day < last || Math.Abs(day.DayNumber - there.DayNumber) > 1)
+        {
+            throw new RobotException($"after {last:O} came {day:O}, on {there:O} in {Clock.Zone.Id}");
+        }
     }
 
     private void CheckBooks()
@@ -126,7 +143,7 @@ internal sealed class Auditor : IDisposable
             return;
         }
 
-        var audit = new Audit(books, now, Clock.UtcNow, witnessed);
+        var audit = new Audit(books, now, witnessed);
         if (audit.Fault is { } fault)
         {
             throw new RobotException($"{fault}\nbefore: {books}\nafter: {now}");

@@ -52,7 +52,7 @@ internal sealed class Diary(string path) : IDisposable
 
         // Death can come between a saved step and its line, so the books may be a step ahead; what they are behind must have been unsafe.
         var found = Books.Now();
-        var audits = books.Where(left => left.Until >= end - MostSecondsLost).Select(left => new Audit(left.Books, found, Clock.UtcNow, witnessed: null)).ToList();
+        var audits = books.Where(left => left.Until >= end - MostSecondsLost).Select(left => new Audit(left.Books, found, witnessed: null)).ToList();
         if (audits.TrueForAll(audit => audit.Fault is not null))
         {
             throw new RobotException($"after the restart {audits[^1].Fault}\nleft: {books[^1].Books}\nfound: {found}");

@@ -31,6 +31,7 @@ internal static class EnduranceLife
         var host = new HeadlessHost(options.ForHeadlessHost() with { UtcNow = calendar.Begin(random) });
         try
         {
+            Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(calendar.Place);
             File.WriteAllText(Path.Combine(Folders.Persistent, "RemoteConfig.txt"), Settings);
             host.StartGame(options, HeadlessHost.FrameTime);
             if (host.Logged.FirstOrDefault(Auditor.IsComplaint) is { Message: not null } complaint)
@@ -75,7 +76,7 @@ internal static class EnduranceLife
         }
 
         using var auditor = new Auditor(diary, tally);
-        using var mishaps = new Mishaps(random, auditor, tally, isMortal);
+        using var mishaps = new Mishaps(random, auditor, tally, calendar, isMortal);
         var hands = new Hands(host, random, look: () =>
         {
             calendar.Keep();

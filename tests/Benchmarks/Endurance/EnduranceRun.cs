@@ -28,7 +28,8 @@ internal sealed class EnduranceRun(string folder, TimeSpan length, int seed)
 
         Console.WriteLine($"\nThe lasting player\n{run.lasting}\n\nThe killed player\n{run.killed}\n");
         Console.WriteLine($"Never booked: {string.Join(", ", Entries.All.Where(entry => !run.HasSeen(Tally.Booked, entry)))}");
-        Console.WriteLine($"Never opened: {string.Join(", ", AllScreens().Where(screen => !run.HasSeen(Tally.Screens, screen)))}\n\n{run.faults} faults.");
+        Console.WriteLine($"Never opened: {string.Join(", ", AllScreens().Where(screen => !run.HasSeen(Tally.Screens, screen)))}");
+        Console.WriteLine($"Never opened wide: {string.Join(", ", AllScreens().Where(screen => run.HasSeen(Tally.Screens, screen) && !run.HasSeen(Tally.WideScreens, screen)))}\n\n{run.faults} faults.");
         if (run.faults == 0)
         {
             Directory.Delete(folder, recursive: true);

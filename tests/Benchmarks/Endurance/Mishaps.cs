@@ -1,7 +1,7 @@
 namespace Pexlor.Benchmarks;
 
 /// <summary>What happens to a computer while somebody plays on it.</summary>
-internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool isMortal) : IDisposable
+internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, Calendar calendar, bool isMortal) : IDisposable
 {
     /// <summary>Counted just before something is paid, which is when a kill can do the most harm.</summary>
     public const string Payday = "paydays";
@@ -23,10 +23,13 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool 
     /// <summary>Minimises the window for a moment, or for up to two days.</summary>
     public static void Pause(Random random) => Pass(random.NextDouble() * (random.OneIn(5) ? TimeSpan.FromDays(2) : TimeSpan.FromSeconds(20)));
 
-    public static void Pass(TimeSpan time)
+    /// <param name="time">How long the computer sleeps.</param>
+    /// <param name="meanwhile">What happens to it until it wakes.</param>
+    public static void Pass(TimeSpan time, Action? meanwhile = null)
     {
         Runtime.Pause();
         Clock.Skip(time.TotalSeconds);
+        meanwhile?.Invoke();
         Runtime.Resume();
     }
 
@@ -68,7 +71,7 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool 
     /// <summary>Lets something begin or end, or nothing.</summary>
     public void Strike()
     {
-        switch (random.Next(10))
+        switch (random.Next(14))
         {
             case 0:
                 Resize(random);
@@ -90,7 +93,18 @@ internal sealed class Mishaps(Random random, Auditor auditor, Tally tally, bool 
                 Pass(TimeSpan.FromDays(random.OneIn(4) ? 3 + (5 * random.NextDouble()) : random.NextDouble()));
                 tally.Add("long absences");
                 break;
-            case > 5:
+            case 5 when Erasure.End is null:
+                calendar.Travel(random);
+                tally.Add("journeys");
+                break;
+            case 6:
+                Pass(Calendar.UntilMidnight - TimeSpan.FromSeconds(20 * random.NextDouble()));
+                tally.Add("nights played through");
+                break;
+            case 7 when calendar.SetClock(random):
+                tally.Add("clocks set");
+                break;
+            case > 7:
                 End();
                 break;
         }

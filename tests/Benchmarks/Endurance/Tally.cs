@@ -5,6 +5,7 @@ internal sealed class Tally(Action<string>? tell = null)
 {
     public const string Booked = "booked";
     public const string Screens = "screens";
+    public const string WideScreens = "wide screens";
 
     private const string Mark = "count ";
 

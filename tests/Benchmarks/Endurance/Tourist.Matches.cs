@@ -93,6 +93,11 @@ internal sealed partial class Tourist
             hands.Press(Key.Escape);
         }
 
+        if (match.Result is { } result)
+        {
+            tally.Add($"matches: {(result.Room.IsForFour ? "for four" : result.Puzzle.Kind.Mode == GameMode.TimeBase ? "race" : "on points")} {(result.isPlayerWon ? "won" : "not won")}");
+        }
+
         hands.Wait(random.Next(8));
         if (Follow("Offer/videoBtn"))
         {

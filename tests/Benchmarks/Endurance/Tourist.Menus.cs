@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pexlor.Benchmarks;
 
 // The errands between two puzzles. Each begins on the home.
@@ -26,6 +28,18 @@ internal sealed partial class Tourist
 
             hands.Wait(1);
         }
+    }
+
+    /// <summary>Has the home open at midnight, and finds the next day's date and pictures on it.</summary>
+    private void StayUpLate()
+    {
+        mishaps.End();
+        Mishaps.Pass(Calendar.UntilMidnight - TimeSpan.FromSeconds(2));
+        hands.Wait(4);
+        GoHome();
+        var date = DataManagerScript.DailyDate.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
+        hands.WaitUntil(() => !DataManagerScript.IsNewDailyDate && Hands.Top.GetBelow<DailyButton>()!.Node.Child("Note")!.Get<Text>()!.Value == date, $"the pictures of {date}");
+        tally.Add("midnights on the home");
     }
 
     private void ReadSmallPrint()

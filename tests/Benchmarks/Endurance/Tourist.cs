@@ -50,7 +50,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250), () => Wander(14), () => Wander(14),
             BrowseCatalogue, BrowseCatalogue, BrowsePacks, PlayDailyPuzzle, MakePhotoPuzzle, TidyPhotos,
             CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile, ReadSmallPrint,
-            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, SeeCompetitions, TakeSideWay, TakeSideWay, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
+            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, StayUpLate, SeeCompetitions, TakeSideWay, TakeSideWay, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
         ];
         random.Shuffle(errands);
         foreach (var errand in errands.Take(ErrandsOfARound))
@@ -188,7 +188,20 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
 
             tried[(TopName, next.Name)] = tried.GetValueOrDefault((TopName, next.Name)) + 1;
             Press([next]);
+            if (random.OneIn(8))
+            {
+                ChangeForm();
+            }
         }
+    }
+
+    /// <summary>Makes a wide window narrow or a narrow one wide, under whatever is open.</summary>
+    private void ChangeForm()
+    {
+        var (width, height) = random.Pick([.. Robot.WindowShapes.Where(shape => (shape.Width > shape.Height) != Canvas.IsWide)]);
+        Screen.Resize(width, height);
+        hands.Wait(0.4);
+        tally.Add("changes between the wide and the narrow form");
     }
 
     private void TakeSideWay()

@@ -21,6 +21,20 @@ public sealed class RoundTests : CompetitionTest
     }
 
     [Fact]
+    public void AWeekThatWaitsForItsDateIsNotJoinedASecondTimeWhenThatComes()
+    {
+        // Half an hour before the week begins, when nobody joins the one before it any more.
+        game.Restart(new DateTime(2029, 12, 30, 23, 30, 0, DateTimeKind.Utc) - Clock.TrustedUtcNow);
+        game.Host.RunUntil(() => GameStart.IsReady && !Week.Current.Exists);
+
+        Clock.Skip(TimeSpan.FromHours(1).TotalSeconds);
+        Week.Look();
+        game.Host.Run(3);
+        Assert.Equal([Week.Current], Week.Unpaid);
+        Assert.True(Week.IsOpen);
+    }
+
+    [Fact]
     public void WhatIsFinishedAfterTheEndCountsForTheRoundThatRunsThenWithoutAVisitHome()
     {
         var last = CompletionSamples.OpenAlmostSolved(TestBoard.Plain(24) with { SavedValues = new Dictionary<string, string> { ["TournamentScore"] = "300" } });

@@ -43,10 +43,10 @@ public sealed class AuditTests
         HonestSteps[entry]();
         var after = Books.Parse(Books.Now().ToString());
 
-        var audit = new Audit(before, after, Clock.UtcNow, witnessed: []);
+        var audit = new Audit(before, after, witnessed: []);
         Assert.Null(audit.Fault);
         Assert.Contains(entry, audit.Booked);
-        Assert.NotNull(new Audit(after, before, Clock.UtcNow, witnessed: null).Fault);
+        Assert.NotNull(new Audit(after, before, witnessed: null).Fault);
     }
 
     [Theory]
@@ -56,11 +56,11 @@ public sealed class AuditTests
         using var game = WithChests();
         var before = Books.Now();
         game.Restart();
-        Assert.Null(new Audit(before, Books.Now(), Clock.UtcNow, witnessed: null).Fault);
+        Assert.Null(new Audit(before, Books.Now(), witnessed: null).Fault);
 
         Faults[fault]();
         game.Restart();
-        Assert.NotNull(new Audit(before, Books.Now(), Clock.UtcNow, witnessed: null).Fault);
+        Assert.NotNull(new Audit(before, Books.Now(), witnessed: null).Fault);
     }
 
     /// <summary>The gift's own record is gone with its hour, and the day's count with the day.</summary>
@@ -83,7 +83,7 @@ public sealed class AuditTests
 
         var after = Books.Now();
         Assert.Equal(before.Held.Coins + FreeCoinsTimer.GiftCoins, after.Held.Coins);
-        Assert.Equal(isOffered, new Audit(before, after, Clock.UtcNow, witnessed: null).Fault is null);
+        Assert.Equal(isOffered, new Audit(before, after, witnessed: null).Fault is null);
     }
 
     private static TestGame WithChests()

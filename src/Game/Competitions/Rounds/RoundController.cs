@@ -35,7 +35,9 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
     /// <summary>Takes up the joined round, or else joins the open one. From then on it looks again by itself.</summary>
     public void Look()
     {
+        // A round whose time has just come may lie aside, and must not be joined a second time.
         FollowPlayer();
+        Sort();
         nextLookAt = isAsking ? Clock.RealTime : Clock.RealTime + RetrySeconds;
         if (isAsking || Cloud.UniqueId.Length == 0 || (Current.Exists ? !Current.IsOpen : !MayJoin))
         {
