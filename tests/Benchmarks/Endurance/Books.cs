@@ -94,10 +94,10 @@ public sealed record Books
         };
     }
 
-    public static Books Parse(string text) => JsonSerializer.Deserialize<Books>(text)!;
+    public static Books Parse(string text) => JsonSerializer.Deserialize(text, BooksJson.Default.Books)!;
 
     /// <summary>One line, which is the same for books that are the same.</summary>
-    public override string ToString() => JsonSerializer.Serialize(this);
+    public override string ToString() => JsonSerializer.Serialize(this, BooksJson.Default.Books);
 
     private static Dictionary<string, Deed> DeedsOf(UserProfile profile)
     {
