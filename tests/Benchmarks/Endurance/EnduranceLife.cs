@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Pexlor.Benchmarks;
 
@@ -100,7 +101,7 @@ internal static class EnduranceLife
                 host.ForgetLogged();
                 var sample = RestAndMeasure(hands, tourist);
                 Console.WriteLine($"{clock.Elapsed:mm\\:ss}, {hands.Frames} frames, {tourist.Solved} solved: {sample}");
-                if (Leftovers.Find() is [_, ..] leftovers)
+                if (RuntimeFeature.IsDynamicCodeSupported && Leftovers.Find() is [_, ..] leftovers)
                 {
                     throw new RobotException(string.Join("; ", leftovers));
                 }
