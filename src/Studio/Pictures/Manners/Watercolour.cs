@@ -13,7 +13,7 @@ internal static class Watercolour
         using var under = picture;
         var model = Raster.Of(under);
         int Pixels(float full) => Math.Max(1, (int)(full * model.Scale));
-        var washes = model.Calmed(Pixels(7)).Calmed(Pixels(4));
+        var washes = model.Calmed(Pixels(4)).Calmed(Pixels(3));
         var soft = washes.Blurred(Pixels(9));
         return washes.Map((x, y) =>
         {

@@ -6,6 +6,8 @@ namespace Pexlor.Studio;
 /// <summary>Fruit, each of about radius one and resting on height zero.</summary>
 internal static class Fruit
 {
+    private static readonly Vector3[] PumpkinSide = [V(0, 0.1f, 0), V(0.6f, 0.05f, 0), V(0.92f, 0.7f, 0), V(0.6f, 1.35f, 0), V(0, 1.25f, 0)];
+
     private static Substance Green { get; } = Substances.Leaf(0x4C9C30);
 
     public static Model Apple(Pigment skin, Pigment blush)
@@ -95,12 +97,27 @@ internal static class Fruit
         return m;
     }
 
+    /// <summary>The point of a pumpkin's skin, or of a layer above it, that faces the eye at this place to the side and height.</summary>
+    public static Vector3 OnPumpkin(float x, float y, float lift)
+    {
+        float low = 0.25f, high = 0.75f;
+        for (var i = 0; i < 20; i++)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = Model.Through(PumpkinSide, middle).Y < y ? (middle, high) : (low, middle);
+        }
+
+        var radius = Model.Through(PumpkinSide, low).X;
+        var turn = 0.75f + MathF.Asin(Math.Clamp(x / radius, -0.95f, 0.95f)) / Tau;
+        return Around(turn, radius * (1 + 0.13f * Abs(Sin(turn * 11 * Pi))) + lift, y);
+    }
+
     /// <summary>The skin takes the tint.</summary>
     public static Model Pumpkin()
     {
         var m = new Model();
         var skin = Substances.Dyed with { Pattern = s => (Pigment)0xFFFFFF * (0.5f + 0.5f * Pow(Abs(Sin(s.U * 11 * Pi)), 0.5f)) };
-        m.Turned(Origin, skin, [(0, 0.1f), (0.6f, 0.05f), (0.92f, 0.7f), (0.6f, 1.35f), (0, 1.25f)], 11, 0.13f);
+        m.Turned(Origin, skin, [.. PumpkinSide.Select(point => (point.X, point.Y))], 11, 0.13f);
         m.Bough(0x5C6430, 0.14f, 0.07f, Up(1.2f), V(0.03f, 1.55f, 0), V(0.25f, 1.75f, 0));
         return m;
     }

@@ -139,7 +139,8 @@ internal partial class Model
             middle + 1.15f * along, middle + 0.3f * along - 0.75f * across, middle - 0.35f * along - across);
     }
 
-    private static Vector3 Through(Vector3[] points, float t)
+    /// <summary>A point on a smooth curve through all the points given.</summary>
+    public static Vector3 Through(Vector3[] points, float t)
     {
         var place = t * (points.Length - 1);
         var i = Math.Min((int)place, points.Length - 2);

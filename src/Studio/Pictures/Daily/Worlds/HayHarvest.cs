@@ -51,6 +51,7 @@ internal sealed class HayHarvest() : DailyWorld(29, "Poppies at harvest time")
             }
         }
 
-        Creatures.Flock(w, 0.7f, 0.15f, 26, 6, 0x404050);
+        // With these dice no wing is hidden behind its bird's head.
+        Apart(8, () => Creatures.Flock(w, 0.7f, 0.15f, 26, 6, 0x404050));
     }
 }

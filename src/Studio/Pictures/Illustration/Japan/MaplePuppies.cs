@@ -25,9 +25,10 @@ internal sealed class MaplePuppies() : Drawing("japan_12", "Puppies under the ma
                 e.Fill(Oval(0, 0, 92, 28).Ragged(8), Ink.Wash(24, 0x8C8C88, 0xC4C0B4).Gritty(0.1f), Soft.Lifted(6)));
         }
 
-        e.Put(250, 860, 1.35f, () => Lantern(e));
         Maple(e);
-        Leaves(e, Box(0, 690, 1500, 340), 34, 0.34f);
+        var trunk = Trunk + Trunk.Edge(26);
+        Leaves(e, Box(0, 690, 1500, 340), 34, 0.34f, trunk);
+        e.Put(250, 860, 1.35f, () => Lantern(e));
         (float X, float Y, float Scale, float Tilt, Puppy Kind)[] litter =
         [
             (520, 985, 2.35f, -7, Puppies.Fox), (905, 1010, 2.2f, 8, Puppies.Cream),
@@ -45,22 +46,25 @@ internal sealed class MaplePuppies() : Drawing("japan_12", "Puppies under the ma
             free -= Oval(x, y - 110 * scale, 84 * scale, 130 * scale);
         }
 
-        Leaves(e, free, 92, 0.42f);
+        Leaves(e, free, 92, 0.42f, trunk + Box(150, 560, 200, 310));
         Leaves(e, Box(0, 1030, 1500, 60), 44, 0.6f);
         e.Plant(Box(-20, 1050, 1540, 60), 40, 1.2f, () => e.Put(0, 0, 0.7f, () => e.Tuft(0x5C9038, 6)));
     }
 
-    private static void Leaves(Easel e, Shape within, float spacing, float size)
+    private static Shape Trunk => Taper([120, 84, 66, 40, 18], -20, 1000, 40, 760, 30, 520, 170, 300, 420, 170);
+
+    /// <param name="bare">Where none may lie. Those that would are drawn beside the sheet, for they throw the others' dice.</param>
+    private static void Leaves(Easel e, Shape within, float spacing, float size, Shape? bare = null)
     {
         foreach (var place in e.Scatter(within, spacing))
         {
-            e.Put(place.X, place.Y, size * e.Between(0.8f, 1.4f), e.Spread(180), () => Leaflet(e));
+            e.Put(bare?.Contains(place) == true ? -400 : place.X, place.Y, size * e.Between(0.8f, 1.4f), e.Spread(180), () => Leaflet(e));
         }
     }
 
     private static void Maple(Easel e)
     {
-        e.Fill(Taper([120, 84, 66, 40, 18], -20, 1000, 40, 760, 30, 520, 170, 300, 420, 170) + Taper([60, 36, 14], 40, 470, 20, 250, 120, 60)
+        e.Fill(Trunk + Taper([60, 36, 14], 40, 470, 20, 250, 120, 60)
             + Taper([40, 26, 10], 210, 270, 420, 290, 640, 220) + Taper([34, 20, 8], 330, 200, 620, 90, 930, 96), Woods.Bark(0x6C4A3C), Soft.Lifted(8).Rough(0.3f, 12));
         foreach (var place in e.Scatter(Box(-30, -30, 1560, 130) + Oval(200, 150, 330, 190) + Oval(700, 110, 420, 130) + Oval(1300, 60, 330, 130), 30))
         {

@@ -23,7 +23,7 @@ internal sealed class CarpStreamers() : WorldPainting("japan_8", "Carp in the wi
             AddHouse(w, w.On(x, z), turn, index);
         }
 
-        foreach (var (x, z, height, first, size) in new[] { (-6.2f, 15f, 13.5f, 0, 1f), (5.4f, 17.5f, 15, 3, 1), (13.5f, 30, 15.5f, 1, 1.1f), (-15.5f, 29, 14, 4, 1.05f) })
+        foreach (var (x, z, height, first, size) in new[] { (-6.2f, 15f, 13.5f, 0, 1f), (5.4f, 17.5f, 15, 3, 1), (13.5f, 30, 14.6f, 1, 1.1f), (-15.5f, 29, 14, 4, 1.05f) })
         {
             AddPole(w, w.On(x, z), height, first, size);
         }
@@ -65,14 +65,15 @@ internal sealed class CarpStreamers() : WorldPainting("japan_8", "Carp in the wi
         { Thin = 0.35f };
         m.Sheet(28, 44, cloth, (u, t) => Spine(t * 0.86f) + V(0, Cos(u * Tau) * 1.25f, Sin(u * Tau) * 0.8f) * Girth(t * 0.86f));
         m.Sheet(12, 6, cloth with { Pattern = s => Fract(s.U * 7) < 0.2f ? 0xF8F0E0 : colour }, (u, v) => Spine(0.85f + v * 0.15f) + Up((u - 0.5f) * (0.14f + 0.26f * v)));
+        var fin = Substances.Cloth(s => Fract(s.U * 5) < 0.2f ? colour * 0.7f : colour);
         foreach (var side in BothSides)
         {
             m.Ball(Spine(0.11f) + V(0, 0.035f, side * 0.085f), 0.036f, 0xFCFCF8, 14);
             m.Ball(Spine(0.11f) + V(-0.004f, 0.035f, side * 0.106f), 0.022f, 0x14141C, 12);
-            m.Blade(Spine(0.3f) + V(0, -0.06f, side * 0.08f), Spine(0.44f) + V(0, -0.19f, side * 0.16f), 0.09f, Substances.Cloth(_ => colour));
+            m.Sheet(8, 3, fin, (u, v) => Spine(0.3f + 0.1f * u + 0.08f * v) + V(0, -1.15f * Girth(0.35f) - 0.07f * v, side * (0.03f + 0.05f * v)));
         }
 
-        m.Blade(Spine(0.28f) + Up(0.14f), Spine(0.48f) + Up(0.24f), 0.12f, Substances.Cloth(_ => colour));
+        m.Sheet(12, 3, fin, (u, v) => Spine(0.24f + 0.24f * u + 0.05f * v) + Up(1.2f * Girth(0.24f + 0.24f * u) + 0.09f * v * Pow(Sin(Pi * Mix(0.12f, 0.9f, u)), 0.6f)));
         return m;
     }
 

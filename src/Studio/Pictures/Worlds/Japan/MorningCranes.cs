@@ -27,13 +27,10 @@ internal sealed class MorningCranes() : WorldPainting("japan_9", "Cranes in the 
         w.Land(3, 900, Substances.Patterned(s => Blend(0xA8A068, 0x7C9058, Rough(s.P * 1.3f))), (x, z) =>
             0.55f * (Rough(x * 0.16f, z * 0.16f) - 0.56f) + Ramp(55, 330, z) * 44 * Rough(x * 0.009f + 2, z * 0.009f), 300);
         w.Level(0, Substances.Water(0x90A8C0, 0.7f, 0.015f) with { Mirror = 0.55f });
-        foreach (var (index, (x, z, turn, kind)) in new[]
-        {
-(-2.2f, 7.4f, 10f, 1), (-0.7f, 7.9f, 172, 1), (2.1f, 6.9f, 8, 0), (6.9f, 12.5f, 165, 0), (0.9f, 12.6f, 0, 0),
-        }.Index())
-        {
-            w.Put(Crane(kind, index), V(x, -0.06f, z), 1.05f, turn);
-        }
+        w.Put(Crane.Dancing(Crane.Neck.Calling, leaping: false, V(-0.45f, 0.8f, -0.5f), V(-0.1f, 0.9f, 0.5f)), V(-2.3f, 0, 7.4f), 1.3f, 14);
+        w.Put(Crane.Dancing(Crane.Neck.Raised, leaping: true, V(-0.45f, 0.6f, -0.6f), V(-0.3f, 0.8f, 0.5f)), V(0.02f, 0.45f, 7.9f), 1.3f, 160, roll: -10);
+        w.Put(Crane.AtRest(stepping: true), V(2.1f, -0.06f, 6.9f), 1.25f, 8);
+        w.Put(Crane.AtRest(stepping: false), V(1.75f, 0, 12.6f), 1.25f, 0);
 
         // Far off, skeins of birds on their way.
         foreach (var (x, y, count) in new[] { (0.3f, 0.13f, 8), (0.62f, 0.22f, 6), (0.9f, 0.11f, 10) })
@@ -89,63 +86,5 @@ internal sealed class MorningCranes() : WorldPainting("japan_9", "Cranes in the 
         }
 
         return m;
-    }
-
-    /// <summary>A standing crane: looking ahead, dancing with open wings, or with its head down.</summary>
-    private static Model Crane(int kind, int index)
-    {
-        var m = new Model();
-        Substance white = 0xFCFCFA, black = 0x28282E;
-        m.Egg(V(0, 0.98f, 0), V(0.36f, 0.17f, 0.16f), white, 22);
-        var neck = kind == 2 ? new[] { V(0.26f, 1.05f, 0), V(0.5f, 1.2f, 0), V(0.68f, 0.98f, 0), V(0.74f, 0.62f, 0), V(0.8f, 0.38f, 0) }
-            : kind == 1 ? [V(0.26f, 1.04f, 0), V(0.46f, 1.28f, 0), V(0.4f, 1.6f, 0), V(0.44f, 1.9f, 0), V(0.56f, 2, 0)]
-            : [V(0.26f, 1.05f, 0), V(0.44f, 1.24f, 0), V(0.37f, 1.5f, 0), V(0.43f, 1.72f, 0), V(0.55f, 1.75f, 0)];
-        m.Bough(white, 0.095f, 0.06f, neck[0], neck[1], Mix(neck[1], neck[2], 0.5f));
-        m.Bough(black, 0.062f, 0.04f, Mix(neck[1], neck[2], 0.3f), neck[2], neck[3], neck[4]);
-        var ahead = Unit(neck[4] - neck[3]) + V(kind == 2 ? 0 : 0.7f, kind == 1 ? 0.5f : kind == 2 ? -0.5f : -0.2f, 0);
-        m.Egg(neck[4] + Unit(ahead) * 0.03f, V(0.07f, 0.055f, 0.05f), black, 14);
-        m.Egg(neck[4] + Unit(ahead) * 0.03f + Up(0.035f), V(0.055f, 0.03f, 0.04f), 0xD82820, 12);
-        m.Rod(neck[4] + Unit(ahead) * 0.08f, neck[4] + Unit(ahead) * 0.32f, 0.03f, 0x7C6C30, 0.008f);
-        foreach (var side in BothSides)
-        {
-            var step = side * (0.06f + 0.05f * (index % 3));
-            m.Bough(0x585858, 0.026f, 0.017f, V(-0.02f, 0.88f, side * 0.06f), V(-0.08f + step, 0.48f, side * 0.06f), V(0.02f + step, 0, side * 0.06f));
-            foreach (var toe in new[] { -0.05f, 0, 0.05f })
-            {
-                m.Rod(V(0.02f + step, 0.09f, side * 0.06f), V(0.16f + step, 0.075f, side * 0.06f + toe), 0.014f, 0x585858, 0.007f, 5);
-            }
-
-            if (kind == 1)
-            {
-                AddWing(m, V(0.1f, 1.08f, side * 0.1f), side, 0.95f);
-            }
-            else
-            {
-                m.Egg(V(-0.06f, 1.03f, side * 0.09f), V(0.36f, 0.14f, 0.1f), white, 18);
-            }
-        }
-
-        // The black plumes over the tail.
-        for (var i = 0; i < 9; i++)
-        {
-            m.Blade(V(-0.2f, 1.07f, (i - 4) * 0.03f), V(-0.48f - 0.03f * (i % 3), 0.9f + 0.03f * (i % 4), (i - 4) * 0.045f), 0.07f, black, 0.25f);
-        }
-
-        return m;
-    }
-
-    /// <param name="lift">How high it is raised, from level at 0.</param>
-    private static void AddWing(Model m, Vector3 shoulder, float side, float lift)
-    {
-        for (var i = 0; i < 15; i++)
-        {
-            var t = i / 14f;
-            var root = shoulder + V(0.08f - 0.1f * t, lift * 0.75f * t, side * 0.85f * t);
-            var tip = root + V(-0.42f + 0.1f * t, -0.05f + lift * 0.3f * t * t, side * (0.05f + 0.42f * t * t));
-            m.Blade(root, tip, 0.13f, i is > 1 and < 8 ? 0xA8A8B8 : 0xFCFCFA, 0.05f, 0.7f);
-            m.Blade(root, Mix(root, tip, 0.74f) + Up(0.012f), 0.18f, 0xFCFCFA, 0.05f, 0.5f);
-        }
-
-        m.Bough(0xFCFCFA, 0.05f, 0.025f, shoulder, shoulder + V(0.07f, lift * 0.4f, side * 0.42f), shoulder + V(0, lift * 0.78f, side * 0.9f));
     }
 }

@@ -86,12 +86,17 @@ internal sealed class BearRiver() : WorldPainting("usa_10", "The bear at the riv
                 m.Egg(V(0.05f, -0.07f, side * 0.17f), V(0.17f, 0.17f, 0.13f), fur, 20);
                 m.Egg(V(-0.05f, 0.26f, side * 0.21f), V(0.055f, 0.1f, 0.095f), fur, 16);
                 m.Egg(V(-0.02f, 0.26f, side * 0.205f), V(0.045f, 0.065f, 0.06f), 0x7A5030, 12);
-                m.Ball(V(0.245f, 0.07f, side * 0.125f), 0.032f, Substances.Paint(0x120C08, 0.95f), 14);
-                m.Ball(V(0.272f, 0.085f, side * 0.128f), 0.008f, 0xFFFFFF, 6);
+                m.Ball(V(0.245f, 0.07f, side * 0.125f), 0.034f, 0x120C08, 14);
+                m.Ball(V(0.268f, 0.085f, side * 0.138f), 0.012f, 0xFFFFFF, 8);
             }
 
             m.Egg(V(0.29f, -0.08f, 0), V(0.19f, 0.115f, 0.13f), 0xC89868, 22);
             m.Egg(V(0.46f, -0.03f, 0), V(0.04f, 0.042f, 0.06f), Substances.Paint(0x18120E, 0.8f), 14);
+
+            // Lips that run back along the muzzle and turn up at their ends, and the cleft below the nose.
+            Vector3 Lip(float around, float y) => V(0.29f, -0.08f, 0) + V(0.19f * Cos(around), 0, 0.13f * Sin(around)) * MathF.Sqrt(1 - y * y) * 1.02f + Up(0.115f * y);
+            m.Tube(24, 0x2C1A12, t => Lip((t - 0.5f) * 2.3f, -0.5f + 0.35f * Pow(Abs(2 * t - 1), 3)), t => 0.011f - 0.005f * Pow(Abs(2 * t - 1), 4), 7);
+            m.Tube(6, 0x2C1A12, t => Lip(0, -0.5f + 0.7f * t), _ => 0.008f, 7);
         }
 
         foreach (var (x, z, step) in new[] { (0.52f, -0.24f, 0.12f), (0.46f, 0.24f, -0.05f), (-0.56f, -0.25f, -0.06f), (-0.66f, 0.25f, 0.02f) })

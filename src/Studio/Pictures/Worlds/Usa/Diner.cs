@@ -113,6 +113,7 @@ internal sealed class Diner() : WorldPainting("usa_9", "Late at the diner")
             w.Rod(V(-0.9f, 7, -0.1f), V(-0.9f, 7, -0.1f) + Dial(turn + 0.25f, 0.55f), 0.1f, Substances.Glowing(0xFFE060, 3), 0.01f);
         }
 
+        w.Rod(V(-0.9f, 6.2f, 0), V(-0.9f, 7, 0), 0.06f, Substances.Paint(0xA8B0C0));
         w.Light(V(1, 5.6f, -1.6f), 0xFF6888, 7, 0.7f);
     }
 

@@ -99,19 +99,24 @@ internal sealed class HalloweenStreet() : WorldPainting("usa_12", "Trick or trea
     {
         var m = new Model();
         m.Put(Fruit.Pumpkin(), Origin, tint: 0xFF7C14);
-        var light = Substances.Glowing(0xFFC840, 2.6f);
-        Vector3 On(float x, float y) => V(x, 0.72f + y, -0.985f * MathF.Sqrt(Max(0.05f, 1 - x * x * 0.95f - y * y * 1.1f)) - 0.03f);
-        foreach (var side in BothSides)
+        // Light and the cut rind round it, both bent over the ribs like the skin itself.
+        foreach (var (substance, rim, lift) in new[] { (new Substance { Colour = 0xC85808 }, 0.028f, 0.008f), (Substances.Glowing(0xFFC840, 2.6f), 0, 0.016f) })
         {
-            m.Flat(light, On(side * 0.16f, 0.1f), On(side * 0.5f, 0.1f), On(side * 0.34f, 0.38f));
-            foreach (var t in Steps(4))
+            void Cut(int columns, float left, float right, Func<float, float> top, Func<float, float> bottom) => m.Sheet(columns, 12, substance, (u, v) =>
             {
-                float a = t * 0.62f, b = (t + 0.25f) * 0.62f;
-                m.Flat(light, On(side * a, -0.34f + a * a * 0.5f), On(side * b, -0.34f + b * b * 0.5f), On(side * b, -0.14f + b * b * 0.3f - (t is 0.25f ? 0.12f : 0)), On(side * a, -0.14f + a * a * 0.3f));
+                var x = Mix(left - rim, right + rim, u);
+                var inside = Math.Clamp(x, left, right);
+                return Fruit.OnPumpkin(x, Mix(bottom(inside) - rim, top(inside) + rim, v), lift);
+            });
+            foreach (var middle in new[] { -0.34f, 0.34f })
+            {
+                Cut(20, middle - 0.18f, middle + 0.18f, x => 0.83f + 0.28f * (1 - Abs(x - middle) / 0.18f), _ => 0.83f);
             }
+
+            Cut(12, -0.08f, 0.08f, x => 0.68f + 0.14f * (1 - Abs(x) / 0.08f), _ => 0.68f);
+            Cut(80, -0.59f, 0.59f, x => 0.57f + 0.32f * x * x - (Abs(Abs(x) - 0.24f) < 0.07f ? 0.1f : 0), x => 0.4f + 0.74f * x * x + (Abs(x) < 0.08f ? 0.09f : 0));
         }
 
-        m.Flat(light, On(-0.08f, -0.04f), On(0.08f, -0.04f), On(0, 0.1f));
         return m;
     }
 
