@@ -5,7 +5,7 @@ public sealed class ScreenScenery : Component
 {
     private const float DimSeconds = 0.2f;
     private const float SettleSeconds = 0.6f;
-    private const float RestSeconds = 0.25f;
+    private const float RestSeconds = 0.1f;
 
     private readonly Dictionary<StackedScreen, Node> grounds = [];
 

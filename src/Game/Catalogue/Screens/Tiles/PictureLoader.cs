@@ -105,19 +105,22 @@ public abstract class PictureLoader : Component
         }
     }
 
+    // A popup may have opened meanwhile, and stand before a still of this screen.
+    private void RefreshGround() => StackManager.Existing?.Scenery.RefreshSoon(Node);
+
     private void Replace(Texture? texture)
     {
-        if (view.Texture is null && texture is not null)
-        {
-            view.Alpha = 0;
-            view.FadeTo(1, FadeSeconds).InRealTime();
-        }
-
+        var isFirst = view.Texture is null;
         view.Texture?.Dispose();
         view.Texture = texture;
-        if (texture is not null)
+        if (texture is not null && isFirst)
         {
-            StackManager.Existing?.Scenery.RefreshSoon(Node);
+            view.Alpha = 0;
+            view.FadeTo(1, FadeSeconds).InRealTime().OnComplete(RefreshGround);
+        }
+        else if (texture is not null)
+        {
+            RefreshGround();
         }
     }
 }
