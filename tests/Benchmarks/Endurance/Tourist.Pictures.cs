@@ -76,7 +76,7 @@ internal sealed partial class Tourist
         Follow("btn_create");
         if (PhotoStore.All.Count > MostPhotos)
         {
-            Follow("btn_delete", "btn_all", "btn_remove", "btn_yes");
+            Follow("deleteButton", "btn_all", "btn_remove", "btn_yes");
         }
     }
 }

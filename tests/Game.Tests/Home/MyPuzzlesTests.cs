@@ -93,7 +93,7 @@ public sealed class MyPuzzlesTests : IDisposable
     {
         game.Tap("deleteButton", "btn_all");
         game.Host.Press(Key.Escape);
-        Assert.False(MyPuzzles.Get<DownloadMorePuzzleScreen>()!.IsDeleting);
+        Assert.False(MyPuzzles.Get<Bin>()!.IsChoosing);
 
         game.Tap("deleteButton", "btn_remove");
         Assert.Same(MyPuzzles, StackManager.Instance.PeekScreen());

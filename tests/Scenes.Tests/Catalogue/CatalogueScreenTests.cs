@@ -40,7 +40,7 @@ public sealed class CatalogueScreenTests : IDisposable
 
         game.Tap("btn-friends", "PhotoContent/zoo", "CategoryContent/img_z1/Card");
         Assert.Equal(
-            [PieceSelectPopupFilter.ScreenName, DownloadMorePuzzleScreen.ScreenName, DiscoveryDownloadScreen.ScreenName, EpisodeScreen.ScreenName], Stack);
+            [PieceSelectPopupFilter.ScreenName, nameof(OwnCategoryScreen), DiscoveryDownloadScreen.ScreenName, EpisodeScreen.ScreenName], Stack);
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class CatalogueScreenTests : IDisposable
         TestCloud.Settle(game);
         var categories = Catalogue.discoveryAllCategoryList;
         Catalogue.discoveryAllCategoryList = [];
-        DownloadMorePuzzleScreen.OpenPage("Zoo");
+        OwnCategoryScreen.Open("Zoo");
         game.Host.Run(1);
         game.Tap("deleteButton", "CategoryContent/img_a3/Card", "btn_remove");
 

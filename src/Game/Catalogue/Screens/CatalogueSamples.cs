@@ -141,7 +141,7 @@ internal static class CatalogueSamples
     private static IEnumerator OwnOfCategory()
     {
         yield return Collection();
-        DownloadMorePuzzleScreen.OpenPage(Catalogue.discoveryDownloadImageList[0].CategoryName);
+        OwnCategoryScreen.Open(Catalogue.discoveryDownloadImageList[0].CategoryName);
     }
 
     [SampleScene("collection-delete-help")]

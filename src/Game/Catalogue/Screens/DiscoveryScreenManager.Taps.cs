@@ -7,6 +7,7 @@ public sealed partial class DiscoveryScreenManager
     private static readonly string[] DisScreenList =
     [
         ScreenName, nameof(NewArrivalScreen), nameof(SubCatagaryPreminum), welldoneScreen.ScreenName, nameof(DownloadScreen), DownloadMorePuzzleScreen.ScreenName,
+        nameof(OwnCategoryScreen),
     ];
 
     /// <summary>The tab from which a picture is being started, as the activity log names it; none from elsewhere.</summary>

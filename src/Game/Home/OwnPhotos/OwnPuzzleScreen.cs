@@ -42,7 +42,7 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     /// <summary>Opens the setup popup once the list has slid in with the new tile, which would otherwise stay blank behind it.</summary>
     public void SetUpOnArrival(PhotoName photo) => Invoke(() =>
     {
-        if (StackManager.Instance.PeekScreen() == Node && !isDeletePopupOpen)
+        if (StackManager.Instance.PeekScreen() == Node && !bin.IsChoosing)
         {
             PieceSelectPopupFilter.Open(photo.Stamp);
         }
@@ -97,7 +97,7 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
         photos = [.. PhotoStore.All.Where(photo => photo.IsShared == showsFriends)];
         progress = SaveGameFileFinder.Instance.AllGames.ToLookup(game => game.Name.Picture, game => game.Percent);
         emptyTabObj.ActiveSelf = showsFriends && photos.Count == 0;
-        ShowDeleteMode();
+        ShowPhotos();
     }
 
     [GeneratedRegex(@"\?data=\S*")]
@@ -107,8 +107,7 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
     {
         var photo = photos[index];
         tile.Show(photo.Stamp, photo.Label, progress[photo.Stamp].DefaultIfEmpty().Max(), PuzzleDataHandler.Instance.GetPuzzleInfoByID(photo.Stamp));
-        tile.OnPick = isDeletePopupOpen ? _ => ToggleMark(photo) : null;
-        tile.ShowMark(isDeletePopupOpen ? marked.Contains(photo) : null);
+        tile.LetChoose(bin, photo.Stamp);
     }
 
     private void SelectTab(int index)

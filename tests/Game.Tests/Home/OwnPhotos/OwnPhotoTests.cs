@@ -139,7 +139,7 @@ public sealed class OwnPhotoTests : IDisposable
         game.Tap("OwnPuzzleContent");
         Assert.Equal("75%", Scene.Find($"{doomed.Stamp}/Card/Marks/img-Process/Label")!.Get<Text>()!.Value);
 
-        game.Tap("btn_delete");
+        game.Tap("deleteButton");
         game.GoBack();
         var place = Scene.Find($"{doomed.Stamp}/Card")!.PixelBounds.Center;
         Input.Press(place);
@@ -166,7 +166,7 @@ public sealed class OwnPhotoTests : IDisposable
         game.Host.Run(1);
         Assert.Equal(oldest.Label, Scene.Find($"{oldest.Stamp}/Card/txt-image-name")!.Get<Text>()!.Value);
 
-        game.Tap("btn_delete", $"{oldest.Stamp}/Card", "btn_all", "btn_all", "btn_all", "btn_remove", "btn_yes");
+        game.Tap("deleteButton", $"{oldest.Stamp}/Card", "btn_all", "btn_all", "btn_all", "btn_remove", "btn_yes");
         Assert.Empty(PhotoStore.All);
     }
 

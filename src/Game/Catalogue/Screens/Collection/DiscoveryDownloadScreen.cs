@@ -96,5 +96,5 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
         }
     }
 
-    private void OnMorePuzzleButttonPressed(DiscoveryALLDataImageList cover) => DownloadMorePuzzleScreen.OpenPage(cover.CategoryName);
+    private void OnMorePuzzleButttonPressed(DiscoveryALLDataImageList cover) => OwnCategoryScreen.Open(cover.CategoryName);
 }

@@ -7,6 +7,15 @@ public sealed class HelpDeletePhotos : Component
 
     public Action? OnDelete { get; set; }
 
+    /// <summary>Whether the hint is due now. A run counts once.</summary>
+    public static bool IsDue()
+    {
+        var catalogue = DiscoveryScreenManager.Instance;
+        var isFirst = catalogue.shouldCountDeletePhotoSession;
+        catalogue.shouldCountDeletePhotoSession = false;
+        return isFirst && CountRun(catalogue.Store.ShownCount);
+    }
+
     /// <summary>Counts a run in which the player keeps that many pictures, and answers whether the hint is due in it.</summary>
     public static bool CountRun(int pictures)
     {

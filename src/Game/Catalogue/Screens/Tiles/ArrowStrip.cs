@@ -5,8 +5,9 @@ public sealed class ArrowStrip : Component
 {
     private const float PageShare = 0.8f;
 
-    /// <summary>A picture's, with its name below.</summary>
-    private const float WideFormHeight = 230;
+    /// <summary>How much lower a picture is in the wide form. Those of suggestions are small already, and stay as they are.</summary>
+    private const float WideFormLoss = 34;
+    private const float SmallHeight = 200;
 
     [Child("btn_left")] private Node left = null!;
     [Child("btn_right")] private Node right = null!;
@@ -38,14 +39,14 @@ public sealed class ArrowStrip : Component
 
     protected override void LateUpdate() => (left.ActiveSelf, right.ActiveSelf) = (Scroll.Offset > 1, Scroll.Offset < Scroll.MaxOffset - 1);
 
-    // The wide form has lists of pictures in columns, which the rows follow. The small tiles of suggestions stay as they are.
+    // The wide form has lists of pictures in columns, which the rows follow.
     private void Fit()
     {
         var width = WideSheet.ColumnWidth(Scroll.ViewLength - 2 * WideSheet.Margin);
-        foreach (var tile in Scroll.Content.Children.Where(child => child.Get<ImageDetails>() is not null))
+        foreach (var tile in Scroll.Content.Children.Where(child => child.Get<ImageDetails>() is not null || child.Get<PictureTile>() is not null))
         {
             usualSize ??= tile.Size;
-            tile.Size = Canvas.IsWide && usualSize.Value.Y > WideFormHeight ? new(width, WideFormHeight) : usualSize.Value;
+            tile.Size = Canvas.IsWide && usualSize.Value.Y > SmallHeight ? new(width, usualSize.Value.Y - WideFormLoss) : usualSize.Value;
         }
     }
 

@@ -41,8 +41,12 @@ public sealed class PictureTile : Component
         marks.Show(percent, solved?.puzzleSelect ?? 0, solved?.puzzleMode == 1, isSolved: solved is not null);
     }
 
-    /// <inheritdoc cref="TileMarks.ShowMark"/>
-    public void ShowMark(bool? isMarked) => marks.ShowMark(isMarked, photo.Node);
+    /// <summary>Stands for an entry that the bin can remove.</summary>
+    public void LetChoose(Bin bin, string key)
+    {
+        OnPick = bin.IsChoosing ? _ => bin.Toggle(key) : null;
+        marks.ShowMark(bin.MarkOf(key), photo.Node);
+    }
 
     protected override void Wake() => card.OnClick += OnPhotoContentButtonPressed;
 

@@ -14,7 +14,7 @@ public sealed class FreePicturesSection : Component
 
     public void Refresh(bool isChoosing)
     {
-        entries.AddRange([.. FreePictures.All.Skip(entries.Count).Select(picture => (picture, Template.Spawn<PictureTile>("Home/TitledTile", tiles)))]);
+        entries.AddRange([.. FreePictures.All.Skip(entries.Count).Select(picture => (picture, Template.Spawn<PictureTile>("Catalogue/TitledTile", tiles)))]);
         foreach (var (picture, tile) in entries)
         {
             tile.Show(DiscoveryScreenManager.Instance.FreeStandings[picture]);
