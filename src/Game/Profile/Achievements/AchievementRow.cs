@@ -8,7 +8,7 @@ public sealed class AchievementRow : Component
     private const float StarSeconds = 0.3f;
     private const float BarSeconds = 0.5f;
     private const float Margin = 20;
-    private const float RoomForButton = 268;
+    private const float RoomForButton = 246;
 
     [Child("Due")] private Node dueMark = null!;
     [Child("Emblem")] private EmblemView emblem = null!;
