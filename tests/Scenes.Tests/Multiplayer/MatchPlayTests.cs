@@ -192,6 +192,18 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Equal((outcome, true), (match.Result!.Outcome, match.Game.gameComplete));
     }
 
+    [Fact]
+    public void WhoeverLosesAFinishedRaceByAMomentIsToldSo()
+    {
+        var match = Meet(GameMode.TimeBase);
+        match.Game.Board.totalPiecesList.ToList().ForEach(piece => match.Game.PlusPower(piece));
+        Say("TotalCompletedPieces", 24);
+        Say("GameCompleteTime", match.Score.playerGameCompleteTime - 0.5);
+        Host.RunUntil(() => match.isGameCompleted);
+        Assert.Equal((MatchOutcome.Lost, 24, 24), (match.Result!.Outcome, match.Score.PlayerCount, match.Score.OtherPlayerCount));
+        Host.RunUntil(() => Toast.ShownId == "txt_matchDrawRule");
+    }
+
     [Theory]
     [InlineData(GameMode.PieceBase)]
     [InlineData(GameMode.TimeBase)]

@@ -57,9 +57,9 @@ public sealed partial class WinnerScreen
         winner_prize_Text.SetId(Result.EventBonus > 0 ? "txt_bothBonuses" : "txt_vipBonus", ("###", (Result.VipBonus + Result.EventBonus).ToString("N0", Localisation.Numbers)));
     }
 
-    /// <summary>Two equal figures below "You won!" need a reason. An opponent who has left is one that everybody sees.</summary>
-    private bool HasWonOnEqualPoints => Result is { isPlayerWon: true, Ranking: null, Score: { PlayerCount: > 0 } score } && score.PlayerCount == score.OtherPlayerCount
-        && (isAgainstComputer || GameController.Instance.isOtherPlayerConnected);
+    /// <summary>Two equal figures below "You won!" need a reason, and so they do after a race lost by a moment. An opponent who has left is one that everybody sees.</summary>
+    private bool IsDecidedByTime => Result is { Ranking: null, Score: { PlayerCount: > 0 } score } && score.PlayerCount == score.OtherPlayerCount
+        && (!Result.isPlayerWon || isAgainstComputer || GameController.Instance.isOtherPlayerConnected);
 
     private IEnumerator enableCall()
     {
@@ -76,7 +76,7 @@ public sealed partial class WinnerScreen
             MatchNotice.Open("txt_whyTitle", reason);
             yield return Wait.Until(() => !IsBusy);
         }
-        else if (HasWonOnEqualPoints)
+        else if (IsDecidedByTime)
         {
             Toast.Show("txt_matchDrawRule");
         }
