@@ -63,6 +63,9 @@ public static class Runtime
         Lifecycle.RunUpdates();
         Routine.RunAll(endOfFrame: false);
         Tween.RunAll();
+
+        // What this frame has made fills itself in before it is seen.
+        Lifecycle.RunStarts();
         Lifecycle.RunLateUpdates();
         Lifecycle.DestroyDoomed();
         Layout.Settle();

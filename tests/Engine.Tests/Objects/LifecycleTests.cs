@@ -28,6 +28,15 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsMadeDuringAFrameHasStartedBeforeItIsDrawn()
+    {
+        Diary? made = null;
+        new Node("maker").Add(new Probe { Updating = () => made ??= new Node("made").Add<Diary>() });
+        host.Step();
+        Assert.Equal(["wake", "enable", "start", "late"], made!.Calls);
+    }
+
+    [Fact]
     public void AChildMayEmptyItsParentWhileItIsDestroyed()
     {
         var parent = new Node("parent");

@@ -37,6 +37,20 @@ public sealed class MyPuzzlesTests : IDisposable
         Assert.Equal(columns, Tiles.Select(tile => MathF.Round(tile.Node.PixelBounds.Center.X)).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(1440, 900)]
+    [InlineData(5120, 1440)]
+    public void TheFirstHelpPointsToTheTabThatItSpeaksOf(int width, int height)
+    {
+        game.Host.Resize(width, height);
+        FreeImageText.Open(isFromMypuzzle: true);
+        game.Host.Run(1);
+        var (arrow, tab) = (Scene.Find("Page1/Img_arrow")!.PixelBounds, Scene.Find("Bottom-Panel/btn-discovery")!.PixelBounds);
+        Assert.InRange(arrow.Center.X, tab.Center.X - 2, tab.Center.X + 2);
+        Assert.True(arrow.Center.Y < tab.Center.Y);
+    }
+
     [Fact]
     public void EveryStartedGameIsListedNewestFirstAndOpensOnItsOwnSave()
     {

@@ -42,7 +42,11 @@ public sealed class RoomSelectionTests
         game.Tap("Room0/Faces/35/btn_rules");
         var first = Scene.Find("Room0")!.Get<RoomPrizeUpdater>()!;
         Assert.True(first.ShowsRules);
+        game.Host.Press(Key.Escape);
+        Assert.Equal((false, "SelectRoomScreen"), (first.ShowsRules, TestGame.Top));
 
+        game.Host.Run(0.5);
+        game.Tap("Room0/Faces/35/btn_rules");
         var middle = Carousel.Node.ToPixels(default);
         List<int> pages = [];
         Action[] moves =

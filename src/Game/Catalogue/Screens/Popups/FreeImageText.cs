@@ -27,10 +27,22 @@ public sealed class FreeImageText : Component
         var (arrow, tab) = IsFromMypuzzle
             ? (firstArrow, EpisodeScreen.Instance?.Node.Find("Bottom-Panel/btn-discovery"))
             : (secondArrow, StackManager.Instance.Find(DiscoveryTopTabSelection.Daily)?.Find($"MainContent/topHeader/{DiscoveryTopTabSelection.Daily}"));
-        if (tab is not null)
+        if (tab is null)
         {
-            var reach = arrow.Parent!.Width / 2 - ArrowMargin;
-            arrow.AnchoredPosition = arrow.AnchoredPosition with { X = Math.Clamp(arrow.Parent.FromWorld(tab.WorldPosition).X, -reach, reach) };
+            return;
         }
+
+        var bubble = arrow.Parent!;
+        var reach = bubble.Width / 2 - ArrowMargin;
+        var target = bubble.FromWorld(tab.WorldPosition).X;
+        if (IsFromMypuzzle)
+        {
+            // In a wide window the tab lies further out than the bubble in the middle reaches.
+            target += bubble.AnchoredPosition.X;
+            bubble.AnchoredPosition = bubble.AnchoredPosition with { X = Math.Clamp(0, target - reach, target + reach) };
+            target -= bubble.AnchoredPosition.X;
+        }
+
+        arrow.AnchoredPosition = arrow.AnchoredPosition with { X = Math.Clamp(target, -reach, reach) };
     }
 }

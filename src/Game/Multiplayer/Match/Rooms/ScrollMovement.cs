@@ -21,6 +21,8 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
     /// <summary>In cards; whole at rest.</summary>
     private float position;
 
+    private RoomPrizeUpdater? CentredCard => cards.ElementAtOrDefault(centred)?.Node.Get<RoomPrizeUpdater>();
+
     [Child("RoomsContainer")]
     public Node RoomsContainer { get; private set; } = null!;
 
@@ -82,6 +84,12 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
 
     public bool OnKey(KeyEvent e)
     {
+        if (e.Key == Key.Escape && CentredCard is { ShowsRules: true } turned)
+        {
+            turned.Flip(toRules: false);
+            return true;
+        }
+
         var steps = e.Key switch { Key.Left => -1, Key.Right => 1, Key.Home => -cards.Length, Key.End => cards.Length, _ => 0 };
         if (steps != 0)
         {
@@ -91,14 +99,14 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
         return steps != 0;
     }
 
-    public void OnPointerClick(PointerEvent e) => cards.ElementAtOrDefault(centred)?.Node.Get<RoomPrizeUpdater>()?.Flip(toRules: false);
+    public void OnPointerClick(PointerEvent e) => CentredCard?.Flip(toRules: false);
 
     protected override void LateUpdate() => ShowArrows();
 
     // In a narrow window the arrows lie over the card, where they would cover its rules.
     private void ShowArrows()
     {
-        var isFree = cards.ElementAtOrDefault(centred)?.Node.Get<RoomPrizeUpdater>() is not { ShowsRules: true };
+        var isFree = CentredCard is not { ShowsRules: true };
         (previous.ActiveSelf, next.ActiveSelf) = (isFree && centred > 0, isFree && centred < cards.Length - 1);
     }
 
