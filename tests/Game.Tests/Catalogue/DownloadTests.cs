@@ -410,6 +410,24 @@ public sealed class DownloadTests
     }
 
     [Theory]
+    [InlineData(false, Payment.Slot, "3, 0, 3, True")]
+    [InlineData(false, Payment.Video, "3, 0, 3, False")]
+    [InlineData(false, Payment.Coins, "1, 75, 1, False")]
+    [InlineData(true, Payment.Nothing, "1, 60, 4, False")]
+    [InlineData(true, Payment.Tickets, "2, 75, 4, False")]
+    public void FilesAndTheCloudWriteThePriceThatWasPaidAsTheyAlwaysHave(bool isOfPack, Payment took, string written)
+    {
+        var item = isOfPack ? Pack.Holding(DiscoveryData.From(name => Entry("img_a1", "apes", 9, PriceTag.Coins, CoinPrice).Text(name))) : Picture(3);
+        var record = DiscoveryImageDownload.Of(item) with { Took = took, Amount = 75 };
+        var row = PurchaseRow.Write("one", record);
+        Assert.Equal(written, $"{row.Text("PremiumFlag")}, {row.Text("PremiumValue")}, {row.Text("SubCatePremiumflag")}, {record.IsFromSubscription}");
+
+        var element = DownloadDocument.Write(record);
+        Assert.Equal(written, string.Join(", ", new[] { "PremiumFlag", "PremiumValue", "SubCatePremiumflag", "IsFromSubscription" }.Select(element.Text)));
+        Assert.Equal($"{element}", $"{DownloadDocument.Write(DownloadDocument.Read(element))}");
+    }
+
+    [Theory]
     [InlineData("""<ImageData Progress="0" IsPuzzleCompleted="70_1" />""", 0, "70_1")]
     [InlineData("""<ImageData Progress="40" IsPuzzleCompleted="" />""", 40, "")]
     [InlineData("""<ImageData />""", 0, "")]

@@ -25,7 +25,7 @@ public sealed class AuditTests
         ["a VIP chest before its day"] = () => Chests.PlaceVipChest(),
         ["the gift without its hour"] = () => VideoRewards.PayFreeCoins(FreeCoinsTimer.GiftCoins),
         ["a track for nothing"] = () => MusicLibrary.Unlock(AudioTrackDetails.All.First(track => track.Price is not null)),
-        ["a picture for nothing"] = () => DiscoveryScreenManager.Instance.Store.Insert(new() { Photoid = "img_1", CategoryId = "7", PremiumFlag = PriceTag.Coins }),
+        ["a picture for nothing"] = () => DiscoveryScreenManager.Instance.Store.Insert(new() { Photoid = "img_1", CategoryId = "7", Price = new(PriceTag.Coins, 0) }),
     };
 
     public static TheoryData<string> HonestNames => [.. HonestSteps.Keys];

@@ -181,15 +181,10 @@ public sealed partial class CatalogueDownloads(Collection collection, Action<Dow
         var isNew = Store.Find(picture.PhotoId) is null;
         var record = DiscoveryImageDownload.Of(picture) with
         {
-            IsFromSubscription = receipt.Took is Payment.Free or Payment.Slot,
+            Took = receipt.Took,
+            Amount = receipt.Amount,
             IgnoreInSync = picture is { IsSubcategory: true, OrignalTag: < PriceTag.Video } && receipt.Took <= Payment.Slot && !collection.IsPaidPack(picture.CategoryId),
         };
-        if (receipt.Took is Payment.Coins or Payment.Tickets)
-        {
-            var tag = receipt.Took == Payment.Coins ? PriceTag.Coins : PriceTag.Tickets;
-            record = record with { PremiumFlag = tag, PremiumValue = receipt.Amount, SubCatePremiumflag = picture.IsSubcategory ? record.SubCatePremiumflag : tag };
-        }
-
         Receipts.Remove(picture.Id);
         collection.InsertDownloadImageData(record);
         if (receipt.Took == Payment.Slot)

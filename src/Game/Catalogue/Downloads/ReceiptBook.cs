@@ -39,7 +39,7 @@ public sealed class ReceiptBook
             CategoryId = element.Text("CategoryId"),
             CategoryName = element.Text("CategoryName"),
             CategoryType = element.Text("CategoryType"),
-            IsSubcategory = element.Text("SubCategoryId") != "",
+            Kind = element.Text("SubCategoryId") == "" ? PictureKind.Picture : PictureKind.Pack,
             SubCategoryId = element.Text("SubCategoryId"),
             SubCategoryName = element.Text("PhotoName"),
             PuzzleCount = element.Number("PuzzleCount"),
@@ -61,7 +61,7 @@ public sealed class ReceiptBook
         ("CategoryId", receipt.Item.CategoryId),
         ("CategoryName", receipt.Item.CategoryName),
         ("CategoryType", receipt.Item.CategoryType),
-        ("SubCategoryId", receipt.Item.SubCategoryId),
+        ("SubCategoryId", receipt.Item.IsPack ? receipt.Item.SubCategoryId : ""),
         ("PuzzleCount", receipt.Item.PuzzleCount),
         ("PremiumValue", receipt.Item.PremiumValue),
         ("OrignalTag", receipt.Item.OrignalTag));

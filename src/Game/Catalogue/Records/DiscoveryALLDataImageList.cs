@@ -16,10 +16,10 @@ public sealed record DiscoveryALLDataImageList
 
     public int PremiumValue { get; init; }
 
+    /// <summary>Of a whole pack, its id.</summary>
     public string SubCategoryId { get; init; } = "";
 
-    /// <summary>Whether it is a pack or lies in one.</summary>
-    public bool IsSubcategory { get; init; }
+    public PictureKind Kind { get; init; }
 
     /// <summary>Of a pack's picture too, the name of the category.</summary>
     public string CategoryName { get; init; } = "";
@@ -39,7 +39,10 @@ public sealed record DiscoveryALLDataImageList
     /// <summary>The pack's own tag.</summary>
     public int OrignalTag { get; init; } = -1;
 
-    public bool IsPack => IsSubcategory && SubCategoryId != "" && SubCategoryId != CategoryId;
+    public bool IsPack => Kind == PictureKind.Pack;
+
+    /// <summary>Whether it is a pack or lies in one.</summary>
+    public bool IsSubcategory => Kind != PictureKind.Picture;
 
     /// <summary>The category or pack in whose folder its picture lies, and under which the table lists what it holds.</summary>
     public string Folder => IsPack ? SubCategoryId : CategoryId;
@@ -78,7 +81,7 @@ public sealed record DiscoveryALLDataImageList
         {
             return picture with
             {
-                IsSubcategory = true,
+                Kind = PictureKind.OfPack,
                 SubCategoryName = SubCategoryName,
                 PuzzleCount = PuzzleCount,
                 SubCatePremiumFlag = PremiumFlag,
@@ -90,7 +93,7 @@ public sealed record DiscoveryALLDataImageList
         // A picture that names a pack leads to that pack, as the pack's own entry does.
         return !SafeName.IsValid(entry.SubCategoryId) ? picture : picture with
         {
-            IsSubcategory = true,
+            Kind = entry.SubCategoryId == entry.CategoryId ? PictureKind.OfPack : PictureKind.Pack,
             SubCategoryId = entry.SubCategoryId,
             SubCategoryName = entry.SubCategoryName,
             PhotoName = entry.SubCategoryName,

@@ -38,7 +38,7 @@ public sealed class Collection
         using var step = SafeFile.Together();
         foreach (var picture in paid.Where(picture => !Store.Insert(picture)))
         {
-            Store.Change(picture.Photoid, known => known with { IsFromSubscription = false });
+            Store.Change(picture.Photoid, known => known.IsFromSubscription ? known with { Took = Payment.Nothing } : known);
         }
 
         foreach (var pack in paid.Where(picture => picture.IsSubCategory).Select(picture => picture.CategoryId).Distinct())

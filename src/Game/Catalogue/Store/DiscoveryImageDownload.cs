@@ -26,21 +26,41 @@ public sealed record DiscoveryImageDownload
     /// <summary>False once the player has removed it, and for a record from the cloud whose picture was not fetched yet.</summary>
     public bool IsImageDisplayInDownload { get; init; } = true;
 
-    public int PremiumFlag { get; init; }
+    /// <summary>Its own price, as the table has it.</summary>
+    public Price Price { get; init; }
 
-    public int PremiumValue { get; init; }
+    /// <summary>The price tag of the tile through which it was reached.</summary>
+    public int TileTag { get; init; }
 
-    public int SubCatePremiumflag { get; init; }
+    /// <summary>What was taken for it. Files only tell whether it came free, so a record that was read says no more.</summary>
+    public Payment Took { get; init; }
+
+    /// <summary>The coins or tickets that were taken.</summary>
+    public int Amount { get; init; }
 
     public PuzzleStanding Standing { get; init; } = PuzzleStanding.Untouched;
 
     public int PlayedCount { get; init; }
 
-    /// <summary>Whether it was one of a day's free pictures.</summary>
-    public bool IsFromSubscription { get; init; }
-
     /// <summary>Whether restoring from the cloud passes it over.</summary>
     public bool IgnoreInSync { get; init; }
+
+    /// <summary>How files and the cloud have always told of its price: what was bought wears the tag of what was paid.</summary>
+    public int PremiumFlag => Took switch
+    {
+        Payment.Coins => PriceTag.Coins,
+        Payment.Tickets => PriceTag.Tickets,
+        _ => Price.Tag,
+    };
+
+    /// <inheritdoc cref="PremiumFlag"/>
+    public int PremiumValue => IsBought ? Amount : Price.Value;
+
+    /// <inheritdoc cref="PremiumFlag"/>
+    public int SubCatePremiumflag => IsBought && !IsSubCategory ? PremiumFlag : TileTag;
+
+    /// <summary>Whether it was one of a day's free pictures, or had no price.</summary>
+    public bool IsFromSubscription => Took is Payment.Free or Payment.Slot;
 
     /// <summary>Whether the cloud keeps a record of it: only what had a price, and did not come free.</summary>
     public bool IsPurchase =>
@@ -60,10 +80,12 @@ public sealed record DiscoveryImageDownload
         PhotoName = ImageName,
         PremiumFlag = PremiumFlag,
         PremiumValue = PremiumValue,
-        IsSubcategory = IsSubCategory,
+        Kind = IsSubCategory ? PictureKind.OfPack : PictureKind.Picture,
         SubCategoryName = SubCatName,
         SubCatePremiumFlag = SubCatePremiumflag,
     };
+
+    private bool IsBought => Took is Payment.Coins or Payment.Tickets;
 
     public static DiscoveryImageDownload Of(DiscoveryALLDataImageList picture) => new()
     {
@@ -75,8 +97,7 @@ public sealed record DiscoveryImageDownload
         IsSubCategory = picture.IsSubcategory,
         SubCategoryId = picture.SubCategoryId,
         SubCatName = picture.SubCategoryName,
-        PremiumFlag = picture.PremiumFlag,
-        PremiumValue = picture.PremiumValue,
-        SubCatePremiumflag = picture.SubCatePremiumFlag,
+        Price = new(picture.PremiumFlag, picture.PremiumValue),
+        TileTag = picture.SubCatePremiumFlag,
     };
 }

@@ -22,12 +22,11 @@ internal static class DownloadDocument
         SubCategoryId = element.Text("SubCategoryId"),
         SubCatName = element.Text("SubCatName"),
         IsImageDisplayInDownload = (element.Attribute("IsImageDisplayInDownload")?.Value ?? element.Text("IsDisplayImageInDownload")).IsTrue(),
-        PremiumFlag = element.Number("PremiumFlag"),
-        PremiumValue = element.Number("PremiumValue"),
-        SubCatePremiumflag = element.Number("SubCatePremiumflag"),
+        Price = new(element.Number("PremiumFlag"), element.Number("PremiumValue")),
+        TileTag = element.Number("SubCatePremiumflag"),
+        Took = element.Text("IsFromSubscription").IsTrue() ? Payment.Slot : Payment.Nothing,
         Standing = new(element.Number("Progress"), element.Text(element.Attribute(BestCompletion) is null ? "IsPuzzleCompleted" : BestCompletion)),
         PlayedCount = element.Number("PlayedCount"),
-        IsFromSubscription = element.Text("IsFromSubscription").IsTrue(),
         IgnoreInSync = element.Text("IgnoreInSync").IsTrue(),
     };
 

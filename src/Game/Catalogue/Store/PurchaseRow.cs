@@ -14,9 +14,8 @@ internal static class PurchaseRow
         IsSubCategory = row.Text("IsSubCategory").IsTrue(),
         SubCategoryId = row.Text("SubCategoryId"),
         SubCatName = row.Text("SubCategoryName", row.Text("SubCatName")),
-        PremiumFlag = row.Int("PremiumFlag"),
-        PremiumValue = row.Int("PremiumValue"),
-        SubCatePremiumflag = row.Int("SubCatePremiumflag"),
+        Price = new(row.Int("PremiumFlag"), row.Int("PremiumValue")),
+        TileTag = row.Int("SubCatePremiumflag"),
         IgnoreInSync = row.Text("IgnoreInSync").IsTrue(),
         IsImageDisplayInDownload = false,
     };

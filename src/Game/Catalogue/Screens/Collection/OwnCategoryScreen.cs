@@ -52,7 +52,7 @@ public sealed class OwnCategoryScreen : CatalogueView
     {
         var shown = group.Shown.Select(picture => picture.Item).ToList();
         return shown is [var first, ..] && group.IsSubCategory && Catalogue.Collection.CheckIFSubCategoryAlreadyDownload(group.CategoryId)
-            ? [first with { SubCategoryId = group.CategoryId, PuzzleCount = shown.Count, CategoryId = "" }]
+            ? [first with { Kind = PictureKind.Pack, SubCategoryId = group.CategoryId, PuzzleCount = shown.Count }]
             : shown;
     }
 
