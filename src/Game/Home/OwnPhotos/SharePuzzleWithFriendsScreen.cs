@@ -8,25 +8,11 @@ public sealed class SharePuzzleWithFriendsScreen : Component
     private const float CoinShowSeconds = 2.25f;
 
     [Child(".")] private welldoneScreen result = null!;
-    [Child("Side/btnShare")] private Node plainShare = null!;
-    [Child("Answers")] private Node answers = null!;
-    [Child("saveObject/Cut")] private Node cut = null!;
-    [Child("DiscoveryContent")] private Node footer = null!;
-    [Child("PhotoFrame")] private Image Frame = null!;
-    [Child("btn_share")] private ShareButton share = null!;
-    [Child("WhatNext")] private Node whatNext = null!;
+    [Child("saveObject/Cut/PhotoFrame")] private Image Frame = null!;
+    [Child("Answers/btn_share")] private ShareButton share = null!;
 
     protected override void Wake()
     {
-        foreach (var unwanted in footer.Children.Append(plainShare))
-        {
-            unwanted.ActiveSelf = false;
-        }
-
-        Frame.Node.SetParent(cut);
-        whatNext.SetParent(footer);
-        share.Node.SetParent(answers);
-        share.Node.SiblingIndex = 0;
         share.Offer(Prefs.GetInt(ShareButton.OfferKey) == 1);
         share.OnPaid += () => Invoke(nameof(LeaveAfterCoins), CoinShowSeconds);
         Frame.Picture = PhotoFrames.Any();

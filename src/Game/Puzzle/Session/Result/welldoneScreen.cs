@@ -18,7 +18,7 @@ public sealed partial class welldoneScreen : Component
 
     public static welldoneScreen? Instance => Current.Value;
 
-    /// <summary>Whether it offers the video and further pictures. A screen that is built on this one may have other things to offer.</summary>
+    /// <summary>Whether it offers the video, sharing and further pictures. A screen that is built on this one may have other things to offer.</summary>
     public bool MakesOffers { get; set; } = true;
 
     public FinishedPuzzle? Finished => puzzle;
@@ -50,7 +50,11 @@ public sealed partial class welldoneScreen : Component
         return screen;
     }
 
-    protected override void Wake() => Current.Value = this;
+    protected override void Wake()
+    {
+        Current.Value = this;
+        btnShare.ActiveSelf = MakesOffers;
+    }
 
     protected override void Enable()
     {
