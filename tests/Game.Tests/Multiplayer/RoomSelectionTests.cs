@@ -84,10 +84,8 @@ public sealed class RoomSelectionTests
         Assert.Equal(coins, UserProfile.CoinBalance);
         if (!enters)
         {
-            // The shop's balance hides that of the rooms, and nothing of it shows beside.
-            var (beneath, shown) = (StackManager.Instance.Find("SelectRoomScreen")!.GetBelow<GameCurrency>()!.Node, StackManager.Instance.PeekScreen()!.Child("Balances")!);
-            Assert.InRange((beneath.PixelBounds.Center - shown.Child("Coins")!.PixelBounds.Center).Length(), 0, 1);
-            Assert.False(shown.Child("Tickets")!.ActiveSelf);
+            // The shop's balance stands for that of the rooms, which have no tickets.
+            Assert.False(StackManager.Instance.PeekScreen()!.Find("Balances/Row/Tickets")!.ActiveSelf);
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class ShopTests
         game.Tap("BGContent-8/btn-buy");
         Assert.True(Scene.Find<ShopScreenTickets>()!.isFromNotEnoughTickets);
 
-        game.Tap("ShopScreenTickets/Balances/Coins/Plus", "ShopScreenCoins/Balances/Coins/Plus");
+        game.Tap("ShopScreenTickets/Balances/Row/Coins/Plus", "ShopScreenCoins/Balances/Row/Coins/Plus");
         Assert.Equal(["ShopScreenCoins", "ShopScreenBackgrounds"], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
         Assert.Equal((5, false), (UserProfile.TicketBalance, Profile.BGDetails[7].IsOwned));
     }
@@ -90,20 +90,44 @@ public sealed class ShopTests
         Assert.All(Profile.BGDetails.Concat<IBelonging>(Profile.avatarDetails), item => Assert.DoesNotContain("txt_", LocalizationExtention.GetTextFromID(item.TitleId)));
     }
 
+    /// <summary>One balance, in one place and one size. A page without any makes room for the popup's.</summary>
     [Theory]
+    [InlineData("home", 640, 1136)]
+    [InlineData("home", 1440, 900)]
     [InlineData("catalogue", 640, 1136)]
     [InlineData("catalogue", 1440, 900)]
-    [InlineData("shop", 640, 1136)]
-    public void TheCoinShopsBalanceLiesExactlyOnTheTabsOwn(string scene, int width, int height)
+    [InlineData("awards-some", 852, 1136)]
+    [InlineData("friends", 640, 1136)]
+    [InlineData("category", 640, 1136)]
+    [InlineData("category", 1440, 900)]
+    public void APopupsBalanceTakesThePlaceOfTheOneBeneath(string scene, int width, int height)
     {
         using var game = TestGame.Showing(scene);
         game.Host.Resize(width, height);
-        var beneath = StackManager.Instance.PeekScreen()!.GetBelow<GameCurrency>()!.Node;
-        game.Tap($"{TestGame.Top}/MainContent/Balances/Coins/Plus");
         game.Host.Run(1);
+        var page = StackManager.Instance.PeekScreen()!;
+        var before = Seen();
 
-        var shown = StackManager.Instance.Find("ShopScreenCoins")!.Child("Balances")!.Child("Coins")!;
-        Assert.InRange((beneath.PixelBounds.Center - shown.PixelBounds.Center).Length(), 0, 1);
-        Assert.InRange(beneath.PixelBounds.Width - shown.PixelBounds.Width, -1, 1);
+        var popup = StackManager.Instance.SpawnUIScreen("ShopScreenCoins")!;
+        game.Host.Run(1);
+        var shown = Assert.Single(Seen());
+        if (before is [var beneath])
+        {
+            Assert.InRange((beneath.Center - shown.Center).Length() + Math.Abs(beneath.Width - shown.Width), 0, 1);
+        }
+        else
+        {
+            var title = page.AllBelow<Text>().First(text => text.Node.Parent!.Name == "Title").Node;
+            Assert.True(CanvasGroup.AlphaOf(title.Parent) == 0 || width > height);
+            Assert.True(shown.Max.X > width * 0.6f);
+        }
+
+        StackManager.Instance.Close(popup);
+        game.Host.Run(1);
+        Assert.Equal(before, Seen());
+
+        // A page under a popup is only a still, which lacks what its own group hides.
+        List<Rect> Seen() => [.. new[] { page, StackManager.Instance.PeekScreen()! }.Distinct().SelectMany(screen => screen.AllBelow<BalanceRow>())
+            .Where(row => row.IsLive && row.Node.Group().Alpha > 0).Select(row => row.Node.Child("Coins")!.PixelBounds)];
     }
 }

@@ -14,15 +14,17 @@ internal static class ScreenMotions
     /// <param name="side">For a slide: 1 from the right, -1 from the left.</param>
     public static void Enter(Node screen, ScreenMotion motion, int side)
     {
-        Rest(screen, alpha: motion is ScreenMotion.Pop or ScreenMotion.Fade ? 0 : 1);
+        Rest(screen, alpha: motion == ScreenMotion.Fade ? 0 : 1);
         switch (motion)
         {
             case ScreenMotion.Pop:
+                // Only the card: what stands around it takes over from the screen beneath, and must not blink.
                 var card = CardOf(screen);
                 var scale = card.Scale;
                 card.Scale *= PopInScale;
                 card.ScaleTo(scale, PopInSeconds).Eased(Ease.BackOut).InRealTime();
-                screen.FadeTo(1, PopFadeSeconds).InRealTime();
+                card.Group().Alpha = 0;
+                card.FadeTo(1, PopFadeSeconds).InRealTime();
                 break;
             case ScreenMotion.Slide:
                 screen.AnchoredPosition = Beside(side);
@@ -38,7 +40,7 @@ internal static class ScreenMotions
     public static Node? Leave(Node screen, ScreenMotion motion, int side)
     {
         // A screen that was opened and closed within one frame has never been seen.
-        if (motion == ScreenMotion.None || screen.Group().Alpha == 0 || TakeStill(screen) is not { } still)
+        if (motion == ScreenMotion.None || screen.Group().Alpha == 0 || CardOf(screen).Group().Alpha == 0 || TakeStill(screen) is not { } still)
         {
             return null;
         }
@@ -66,6 +68,11 @@ internal static class ScreenMotions
     {
         Tween.Complete(screen, "Position");
         Tween.Complete(CardOf(screen), nameof(Node.Scale));
+        if (screen.Get<ScreenStyle>() is { Motion: ScreenMotion.Pop })
+        {
+            Tween.Complete(CardOf(screen).Group(), nameof(CanvasGroup.Alpha));
+        }
+
         Tween.Kill(screen.Group());
         screen.Group().Alpha = alpha;
     }

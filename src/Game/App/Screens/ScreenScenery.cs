@@ -1,7 +1,7 @@
 namespace Pexlor;
 
 /// <summary>What the player sees of a change of the stack: screens coming and going, the dimmed window, stills as the ground under popups.</summary>
-public sealed class ScreenScenery : Component
+public sealed partial class ScreenScenery : Component
 {
     private const float DimSeconds = 0.2f;
     private const float SettleSeconds = 0.6f;
@@ -17,6 +17,7 @@ public sealed class ScreenScenery : Component
     {
         if (closed.IsShown)
         {
+            HandDown(closed);
             ScreenMotions.Leave(closed.Node, closed.Style.Motion, side: 1)?.SetAsLastSibling();
             Breathe(closed, "popup-out");
         }
@@ -27,6 +28,7 @@ public sealed class ScreenScenery : Component
     {
         var cause = pushed ?? popped!;
         DropGround(cause);
+        ShareParts(stack);
 
         for (var i = 0; i < stack.Count; i++)
         {
@@ -117,6 +119,8 @@ public sealed class ScreenScenery : Component
 
     private void RetakeGrounds()
     {
+        // A part of a live screen, and what a still will show.
+        ShareParts(arranged);
         grounds.Keys.ToList().ForEach(Retake);
     }
 

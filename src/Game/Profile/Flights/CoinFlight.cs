@@ -20,17 +20,8 @@ public sealed class CoinFlight : Component
         }
 
         label.CountIn(gain, delay + Seconds);
-        foreach (var beneath in CoveredBy(screen).Where(other => other.IsLive && other.Currency == currency))
-        {
-            beneath.CountIn(gain, delay + Seconds);
-        }
-
         Template.Spawn<CoinFlight>("Profile/CoinFlight", screen).Launch(currency, Math.Min(gain, MostPieces), from, label.Target ?? label.Node, delay);
     }
-
-    /// <summary>The same balance on the screens beneath. Were it ahead of the count, it would be wider and show beside the one on top.</summary>
-    private static IEnumerable<BalanceLabel> CoveredBy(Node screen) =>
-        StackManager.Instance.GameWindowStack.SkipWhile(other => other != screen).Skip(1).SelectMany(covered => covered.AllBelow<BalanceRow>()).SelectMany(row => row.Node.AllBelow<BalanceLabel>());
 
     private static void Bump(Node target)
     {

@@ -4,14 +4,9 @@ namespace Pexlor;
 public sealed class LevelStar : Component
 {
     private const float NarrowStage = 800;
-    private const float RoomWithBar = 282;
-    private const float RoomWithoutBar = 122;
 
     [Child("Wide")] private Node wide = null!;
     [Child("Narrow")] private Node narrow = null!;
-
-    /// <summary>The balances in the same bar, which shrink rather than cover it.</summary>
-    public BalanceRow? Beside { get; set; }
 
     protected override void Enable()
     {
@@ -25,6 +20,5 @@ public sealed class LevelStar : Component
     {
         narrow.ActiveSelf = Canvas.StageSize.X < NarrowStage;
         wide.ActiveSelf = !narrow.ActiveSelf;
-        Beside?.RoomAtLeft = wide.ActiveSelf ? RoomWithBar : RoomWithoutBar;
     }
 }

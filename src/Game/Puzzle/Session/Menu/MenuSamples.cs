@@ -20,5 +20,12 @@ internal static class MenuSamples
         OpenBoard().Powers.OnHintPowerClick();
     }
 
+    [SampleScene("hint-shop-coins")]
+    private static void TooFewCoinsForHints()
+    {
+        HintShop();
+        UserProfile.OfferShop(Currency.Coins, 250);
+    }
+
     private static GamePlay OpenBoard() => BoardSamples.Open(new(BoardSamples.Picture, 140), locked: 0.6f, loose: 7);
 }
