@@ -45,6 +45,22 @@ internal static class NodeAttributes
         }
     }
 
+    /// <summary>The side whose distance a stretching node would lose, because a new place names only the one opposite.</summary>
+    public static string? LostSide(XElement node, List<XAttribute> attributes)
+    {
+        foreach (var axis in (Axis[])[Across, Up])
+        {
+            var named = attributes.Select(attribute => attribute.Name.LocalName).Where(name => name == "inset" || axis.Names.Contains(name)).ToList();
+            var other = named is [var only] ? only == axis.Low ? axis.High : only == axis.High ? axis.Low : null : null;
+            if (other is not null && node.Attribute(axis.Size) is null && (node.Attribute(other) ?? node.Attribute("inset"))?.Value is not (null or "0"))
+            {
+                return other;
+            }
+        }
+
+        return null;
+    }
+
     public static void Apply(XElement element, Node node)
     {
         if (element.Attributes().FirstOrDefault(attribute => !Knows(attribute.Name.LocalName)) is { } unknown)

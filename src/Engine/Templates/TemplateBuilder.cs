@@ -60,7 +60,7 @@ internal sealed class TemplateBuilder(string path)
         if (element.Name == "Wide")
         {
             // Once everything is bound, for nothing finds a node by its path after it has moved.
-            links.Add(() => Try(node, element, () => wideParts.Add(new WidePart(node, element))));
+            links.Add(() => Try(node, element, () => wideParts.Add(new WidePart(node, element, problem => Report($"{node.Path}, Wide: {problem}")))));
             return;
         }
 

@@ -16,7 +16,10 @@ internal sealed class WidePart
     private Node? parent;
     private int index;
 
-    public WidePart(Node node, XElement element)
+    /// <param name="node">The node with two forms.</param>
+    /// <param name="element">Its "Wide" element.</param>
+    /// <param name="report">Takes what is allowed, but hardly meant.</param>
+    public WidePart(Node node, XElement element, Action<string> report)
     {
         this.node = node;
         var named = element.Attributes().Where(attribute => attribute.Name != "into").ToList();
@@ -27,6 +30,11 @@ internal sealed class WidePart
         }
 
         usual = new XElement("Node", node.Source!.Attributes());
+        if (NodeAttributes.LostSide(usual, named) is { } lost)
+        {
+            report($"a new place on one side gives up \"{lost}\"; name both sides");
+        }
+
         wide = new XElement(usual);
         NodeAttributes.Override(wide, named);
         NodeAttributes.Unstretch(wide, named);

@@ -7,12 +7,39 @@ public sealed class ProfileNotices : Component
 {
     private const float LevelUpDelay = 0.5f;
     private const double RowPatience = 10;
+    private const double NoticeSeconds = 3.4;
+
+    private static readonly Weak<NoticePlace> Shown = new();
 
     /// <summary>Whether a show is on screen that no notice may cut into.</summary>
     public static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
 
     private static bool AreAwardsHeld => AchievementNotification.IsInTheWay
         || StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true } or { HoldsAwards: true });
+
+    /// <summary>Shows a notice as soon as nothing speaks against it. Notices take turns, and one that something comes over waits and is shown again.</summary>
+    public static IEnumerator Present(Func<bool> isHeld, Func<Node> show)
+    {
+        for (var isTold = false; !isTold;)
+        {
+            // The screen that shows what was earned may open right after the saved step.
+            yield return null;
+            while (isHeld() || Shown.Value is not null)
+            {
+                yield return null;
+            }
+
+            var notice = show();
+            Shown.Value = notice.Get<NoticePlace>();
+            for (var end = Clock.GameTime + NoticeSeconds; Clock.GameTime < end && !notice.IsDestroyed && !isHeld();)
+            {
+                yield return null;
+            }
+
+            isTold = notice.IsDestroyed || !isHeld();
+            notice.Destroy();
+        }
+    }
 
     protected override void Enable()
     {
@@ -52,18 +79,6 @@ public sealed class ProfileNotices : Component
         void Fail() => hasFailed = true;
     }
 
-    private static IEnumerator TellOfTier(Achievements achievement, Ach_Target tier)
-    {
-        // The screen that shows what was earned may open right after the saved step.
-        yield return null;
-        while (AreAwardsHeld || AchievementNotification.Instance is not null)
-        {
-            yield return null;
-        }
-
-        AchievementNotification.Show(achievement, tier);
-    }
-
     // A match books its experience at the decision, while its board still has a show to finish.
     private static IEnumerator onLevelUpScreen()
     {
@@ -93,7 +108,8 @@ public sealed class ProfileNotices : Component
         StartRoutine(TellOfRecovery(), nameof(TellOfRecovery));
     }
 
-    private void OnTierReached(Achievements achievement, Ach_Target tier) => StartRoutine(TellOfTier(achievement, tier));
+    private void OnTierReached(Achievements achievement, Ach_Target tier) => 
+        StartRoutine(Present(() => AreAwardsHeld, () => AchievementNotification.Show(achievement, tier)));
 
     // One screen serves all the gains that come in the same moment.
     private void OnLevelUp(LevelRise rise)

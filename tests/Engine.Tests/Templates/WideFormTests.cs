@@ -51,6 +51,8 @@ public sealed class WideFormTests : IDisposable
     [InlineData("<Wide name='Other'/>", "name")]
     [InlineData("<Wide><Image color='red'/></Wide>", "Image")]
     [InlineData("<Button/><Wide><Button onClick='Save'/></Wide>", "onClick")]
+    [InlineData("<Node left='20' right='30'><Wide left='5'/></Node>", "\"right\"")]
+    [InlineData("<Node inset='9'><Wide top='5'/></Node>", "\"bottom\"")]
     public void WhatAWideFormCannotChangeIsNamed(string element, string complaint)
     {
         Template.FromText($"<Node>{element}</Node>");

@@ -117,9 +117,39 @@ public sealed class AchievementScreenTests : IDisposable
         var controls = board.Node.AllBelow<Button>().Where(button => button.IsLive).Select(button => button.Node).Append(board.Tray.Node);
         Assert.DoesNotContain(controls, control => control.PixelBounds.Overlaps(notice));
 
+        // What comes over a notice only interrupts it.
         board.Menu.onSettingButton();
-        game.Host.Run(0.1);
+        game.Host.Run(5);
         Assert.Null(AchievementNotification.Instance);
+        board.Menu.onSettingButton();
+        game.Host.Run(0.5);
+        Assert.NotNull(AchievementNotification.Instance);
+        game.Host.Run(5);
+        Assert.Null(AchievementNotification.Instance);
+    }
+
+    [Fact]
+    public void TheNoticeOfATournamentAndThatOfAnAwardTakeTurnsAndBothOutlastAPopup()
+    {
+        Profile.OnLeaderboardStartNotification();
+        Profile.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        game.Host.Run(1);
+        var popup = StackManager.Instance.SpawnUIScreen("StarPopup")!;
+        game.Host.Run(1);
+        Assert.Null(Scene.Find<NoticePlace>());
+
+        StackManager.Instance.Close(popup);
+        List<string> told = [];
+        for (var frame = 0; frame < 600; frame++)
+        {
+            game.Host.Step();
+            told.AddRange(Scene.All().Where(node => node.Get<NoticePlace>() is { IsLive: true }).Select(node => node.Name));
+        }
+
+        // Each had the whole of its time, one after the other.
+        Assert.Equal([nameof(AchievementNotification), "LeaderboardStartNotification(Clone)"], told.Distinct().Order());
+        Assert.All(told.CountBy(name => name), notice => Assert.InRange(notice.Value, 190, 220));
+        Assert.Equal(told.Count, told.OrderBy(told.IndexOf).Zip(told).Count(pair => pair.First == pair.Second));
     }
 
     [Theory]

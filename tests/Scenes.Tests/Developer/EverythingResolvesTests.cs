@@ -29,6 +29,20 @@ public sealed class EverythingResolvesTests
         AssertNoProblems(game);
     }
 
+    /// <summary>A round button without a tag has a name under the pointer, unless it closes or leads one step on or back.</summary>
+    [Fact]
+    public void EveryRoundButtonHasAName()
+    {
+        using var game = new TestGame();
+        var asleep = new Node("Templates", active: false);
+        Template.All().Where(path => path != "Prefabs/Widgets/RoundButton").ToList().ForEach(path => Template.Spawn(path, asleep, path));
+        var nameless = asleep.AllBelow<Button>().Select(button => button.Node)
+            .Where(node => node.Get<Image>()?.Skin is "circle" or "next" or "tag" && node.Get<HoverName>() is null && node.GetBelow<Text>() is null)
+            .Where(node => node.Child("Icon")?.Get<Image>()?.Icon is not (null or "close-thick" or "arrow-left-bold" or "chevron-left" or "chevron-right"))
+            .Select(node => node.Path).ToList();
+        Assert.True(nameless.Count == 0, string.Join(Environment.NewLine, nameless));
+    }
+
     [Theory]
     [MemberData(nameof(Samples))]
     public void InEverySampleScene(string scene)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Pexlor;
 
 // The profile's share of the slot tournament.
@@ -14,17 +12,10 @@ public sealed partial class UserProfile
         if (!Prefs.HasKey(TournamentController.AnnouncedKey))
         {
             Prefs.SetInt(TournamentController.AnnouncedKey, 1);
-            StartRoutine(AnnounceTournament());
+            StartRoutine(ProfileNotices.Present(() => IsTournamentNoticeHeld, () => Template.Spawn("LeaderboardStartNotification", StackManager.Instance.UICanvas)!));
         }
     }
 
-    private static IEnumerator AnnounceTournament()
-    {
-        yield return Wait.Until(() => !AchievementNotification.IsInTheWay && AchievementNotification.Instance is null
-            && !ProfileNotices.AreHeld && GamePlay.Instance is not { Kind.IsMatch: true }
-            && StackManager.Instance.PeekScreenName() is not (nameof(LeaderBoardTournamentOver) or nameof(Congratulation_Leaderboard)));
-        var notice = Template.Spawn("LeaderboardStartNotification", StackManager.Instance.UICanvas)!;
-        yield return Wait.Seconds(3.5);
-        notice.Destroy();
-    }
+    private static bool IsTournamentNoticeHeld => AchievementNotification.IsInTheWay || ProfileNotices.AreHeld || GamePlay.Instance is { Kind.IsMatch: true }
+        || StackManager.Instance.PeekScreenName() is nameof(LeaderBoardTournamentOver) or nameof(Congratulation_Leaderboard);
 }

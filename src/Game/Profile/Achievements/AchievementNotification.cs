@@ -18,7 +18,7 @@ public sealed class AchievementNotification : Component
 
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 
-    public static void Show(Achievements achievement, Ach_Target tier)
+    public static Node Show(Achievements achievement, Ach_Target tier)
     {
         Sound.Play("notice");
         var notice = Template.Spawn<AchievementNotification>(nameof(AchievementNotification), StackManager.Instance.UICanvas, nameof(AchievementNotification));
@@ -26,15 +26,6 @@ public sealed class AchievementNotification : Component
         notice.titelText.SetId(achievement.title);
         notice.disText.ShowGoal(tier);
         Current.Value = notice;
+        return notice.Node;
     }
-
-    protected override void Update()
-    {
-        if (IsInTheWay)
-        {
-            Node.Destroy();
-        }
-    }
-
-    private void OnComplete() => Node.Destroy();
 }

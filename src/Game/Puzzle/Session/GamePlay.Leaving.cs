@@ -3,6 +3,8 @@ namespace Pexlor;
 // The ways off the board. The screen that the puzzle was chosen from has waited beneath it.
 public sealed partial class GamePlay
 {
+    private bool isAskingToLeave;
+
     /// <summary>The board has closed and its kind has opened what follows. Not raised when the next board takes its place.</summary>
     public static event Action<PuzzleStart>? OnLeft;
 
@@ -40,10 +42,35 @@ public sealed partial class GamePlay
         }
     }
 
+    /// <summary>True when leaving loses nothing. Otherwise it asks, and calls <paramref name="anyway"/> if the player insists.</summary>
+    public bool IsKeptOrAsk(string yesId, Action anyway)
+    {
+        if (Kind.IsSaved || Kind.IsMatch || !IsBegun || gameComplete || ExitButtonPressFlag)
+        {
+            return true;
+        }
+
+        if (!isAskingToLeave)
+        {
+            isAskingToLeave = true;
+            InputController.Instance.EnableInput();
+            Question.Ask(new("txt_leavePuzzleTitle", "txt_leavePuzzleQuestion", yesId, "txt_stay") { IsLoss = true }, anyway, onNo: () => isAskingToLeave = false);
+        }
+
+        return false;
+    }
+
     /// <summary>Goes on after the result of a finished puzzle.</summary>
     public void onNext() => onExit();
 
     public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);
+
+    /// <summary>Closing the window leaves the puzzle, too.</summary>
+    private bool MayQuit() => IsKeptOrAsk("txt_quit", () =>
+    {
+        onExit();
+        Runtime.AskToQuit();
+    });
 
     private void LeaveAfterResult(bool isSpawned, string screenName)
     {

@@ -28,12 +28,14 @@ public sealed partial class GamePlay : Component
 
         StackManager.OnScreenStatusUpdatedEvent += LeaveAfterResult;
         StackManager.GameWindowStackChangedEvent += HoldArrangement;
+        Runtime.MayQuit += MayQuit;
     }
 
     protected override void Disable()
     {
         StackManager.OnScreenStatusUpdatedEvent -= LeaveAfterResult;
         StackManager.GameWindowStackChangedEvent -= HoldArrangement;
+        Runtime.MayQuit -= MayQuit;
     }
 
     protected override void Destroyed()

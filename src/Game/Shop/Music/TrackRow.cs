@@ -13,6 +13,7 @@ public sealed class TrackRow : Component
     [Child("Selected")] private Node selected = null!;
     [Child("img-musicbg")] private Node play = null!;
     [Child("img-musicbg/Icon")] private Image playIcon = null!;
+    [Child("img-musicbg/Name/Label")] private Text playName = null!;
     [Child("Btn-GetIt")] private Node video = null!;
     [Child("Btn-Coins")] private Node coins = null!;
     [Child("Btn-Coins/Label")] private Text coinPrice = null!;
@@ -50,7 +51,7 @@ public sealed class TrackRow : Component
         idle.Node.ActiveSelf = !IsChosen;
         loading.ActiveSelf = Player.Loading == Track;
         beats.ActiveSelf = IsChosen && !loading.ActiveSelf;
-        playIcon.Icon = IsChosen ? "pause" : "play";
+        (playIcon.Icon, playName.Id) = IsChosen ? ("pause", "txt_pause") : ("play", "txt_listen");
         Update();
     }
 

@@ -56,7 +56,29 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void AGameThatIsNotSavedAsksBeforeItIsLeftOnceAPieceHasBeenLaid()
     {
-        foreach (var lays in new[] { false, true })
+        Play(lays: false);
+        test.GoBack();
+        test.Tap("Tiles/Leave");
+        Assert.Null(GamePlay.Instance);
+
+        Play(lays: true);
+        test.GoBack();
+        test.Tap("Tiles/Leave", "btn_no");
+        Assert.True(Game.IsBegun);
+        test.Tap("Tiles/Leave", "btn_yes");
+        Assert.Null(GamePlay.Instance);
+
+        // So does closing the window, however often it is tried.
+        Play(lays: true);
+        Runtime.AskToQuit();
+        Runtime.AskToQuit();
+        test.Tap("btn_no");
+        Assert.Equal((GamePlay.ScreenName, false), (TestGame.Top, Runtime.IsQuitting));
+        Runtime.AskToQuit();
+        test.Tap("btn_yes");
+        Assert.True(Runtime.IsQuitting);
+
+        void Play(bool lays)
         {
             GamePlay.Open(TestBoard.Plain(24) with { PictureName = "20270503120000", Kind = new LinkPuzzle() });
             Host.Run(1);
@@ -64,16 +86,7 @@ public sealed class MenuTests : IDisposable
             {
                 Game.PlusPower(Game.Board.Tray[0]);
             }
-
-            test.GoBack();
-            test.Tap("Tiles/Leave");
-            Assert.Equal(lays ? Question.ScreenName : null, GamePlay.Instance is null ? null : TestGame.Top);
         }
-
-        test.Tap("btn_no");
-        Assert.True(Game.IsBegun);
-        test.Tap("Tiles/Leave", "btn_yes");
-        Assert.Null(GamePlay.Instance);
     }
 
     [Fact]

@@ -48,9 +48,8 @@ public sealed class SettingButtonManage : Component
             return;
         }
 
-        if (Game is { IsBegun: true, Kind.IsSaved: false })
+        if (!Game.IsKeptOrAsk("txt_leave", () => Game.onExit()))
         {
-            Question.Ask(new("txt_leavePuzzleTitle", "txt_leavePuzzleQuestion", "txt_leave", "txt_stay") { IsLoss = true }, onYes: () => Game.onExit());
             return;
         }
 
