@@ -142,10 +142,17 @@ public sealed class SessionStartTests
         game.Host.Run(1.5);
         Assert.Equal(EpisodeScreen.ScreenName, Top);
 
-        game.Restart(prepare: () => Prefs.SetInt("CallDailyPuzzleHelp", 2));
+        game.Restart();
         game.Host.Step();
         Assert.Equal("btn-discovery", EpisodeScreen.Instance!.OpenTab.Node.Name);
         Assert.Equal(0, StackManager.Instance.PeekScreen()!.Child("MainContent")!.AnchoredPosition.X);
+
+        // Once, when there are pictures, a bubble points to the daily puzzles.
+        game.Host.RunUntil(() => Top == nameof(FreeImageText));
+        Assert.NotNull(StackManager.Instance.Find(DiscoveryScreenManager.ScreenName)!.GetBelow<CategoryRow>());
+        game.Restart();
+        game.Host.Run(3);
+        Assert.Equal(DiscoveryScreenManager.ScreenName, Top);
     }
 
     [Fact]

@@ -167,9 +167,9 @@ internal static class CatalogueSamples
     }
 
     [SampleScene("daily-tab-help")]
-    private static void SecondHelp()
+    private static IEnumerator SecondHelp()
     {
-        Home.ShowCatalogue(DiscoveryTopTabSelection.Daily);
+        yield return FirstVisit();
         FreeImageText.Open(isFromMypuzzle: false);
     }
 

@@ -1,9 +1,12 @@
+using System.Collections;
+
 namespace Pexlor;
 
 // The ways from the home into the catalogue and the collection.
 public sealed partial class EpisodeScreen
 {
     private const string DailyHelpKey = "CallDailyPuzzleHelp";
+    private const float DailyHelpDelay = 0.6f;
     private const string BadgeCountKey = "MyPuzzleBadgeFromPieceSelect";
 
     [Child("Bottom-Panel/btn-discovery")] private HomeTab catalogueTab = null!;
@@ -35,15 +38,24 @@ public sealed partial class EpisodeScreen
     {
         var wantsSaved = IsFromClassicPexlorPuzzle && Prefs.GetInt(DiscoveryOffline.HasSeenFreePicturesKey) == 0;
         IsFromClassicPexlorPuzzle = false;
+        ShowCatalogue(wantsSaved ? DiscoveryTopTabSelection.Saved : DiscoveryTopTabSelection.New, atOnce);
         if (Prefs.GetInt(DailyHelpKey, GameStart.IsStaged ? 2 : 1) == 1)
         {
-            Prefs.SetInt(DailyHelpKey, 2);
-            ShowCatalogue(DiscoveryTopTabSelection.Daily, atOnce);
-            FreeImageText.Open(isFromMypuzzle: false);
+            StopRoutine(nameof(PointToDailyPuzzles));
+            StartRoutine(PointToDailyPuzzles(), nameof(PointToDailyPuzzles));
         }
-        else
+    }
+
+    // Not before there are pictures: on an empty page, a new player would see nothing but the bubble.
+    private static IEnumerator PointToDailyPuzzles()
+    {
+        static bool IsThere() => StackManager.Instance.PeekScreenName() == DiscoveryScreenManager.ScreenName;
+        yield return Wait.Seconds(DailyHelpDelay);
+        yield return Wait.Until(() => !IsThere() || DiscoveryScreenManager.Instance.discoverySubCategaryList.Any());
+        if (IsThere())
         {
-            ShowCatalogue(wantsSaved ? DiscoveryTopTabSelection.Saved : DiscoveryTopTabSelection.New, atOnce);
+            Prefs.SetInt(DailyHelpKey, 2);
+            FreeImageText.Open(isFromMypuzzle: false);
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class FreeImageText : Component
     {
         var (arrow, tab) = IsFromMypuzzle
             ? (firstArrow, EpisodeScreen.Instance?.Node.Find("Bottom-Panel/btn-discovery"))
-            : (secondArrow, StackManager.Instance.Find(DiscoveryTopTabSelection.Daily)?.Find($"MainContent/topHeader/{DiscoveryTopTabSelection.Daily}"));
+            : (secondArrow, StackManager.Instance.Find(DiscoveryScreenManager.ScreenName)?.Find($"MainContent/topHeader/{DiscoveryTopTabSelection.Daily}"));
         if (tab is null)
         {
             return;
