@@ -182,6 +182,19 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheNoticeDoesNotLieOverTheFirstChest()
+    {
+        using var home = TestGame.Showing("chest-help");
+        Profile.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        home.Host.Run(2);
+        Assert.Null(AchievementNotification.Instance);
+
+        EpisodeScreen.Instance!.Node.Child(EpisodeScreen.ChestHelpName)!.Destroy();
+        home.Host.Run(0.5);
+        Assert.NotNull(AchievementNotification.Instance);
+    }
+
+    [Fact]
     public void TheNoticeWaitsUntilTheResultOfAMatchHasClosed()
     {
         using var match = TestGame.Showing("match-result");

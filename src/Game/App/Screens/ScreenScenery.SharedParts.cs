@@ -14,7 +14,7 @@ public sealed partial class ScreenScenery
             var own = SharedPart.On(screen);
             foreach (var part in screen.Node.AllBelow<GivesWay>())
             {
-                var isAway = above is not null && (part == own || (own is null && !Canvas.IsWide));
+                var isAway = above is not null && (part == own || (own is null && (part.InCorner || !Canvas.IsWide)));
                 if (part.IsAway != isAway)
                 {
                     part.IsAway = isAway;

@@ -13,7 +13,7 @@ public sealed class AchievementNotification : Component
 
     /// <summary>It would lie over the title of a celebration, the board's menu or a lesson, or over a popup or bubble that is being read.</summary>
     public static bool IsInTheWay =>
-        UserProfile.Instance.isCalledLevelUpScreen || Ground is { IsBusy: true }
+        UserProfile.Instance.isCalledLevelUpScreen || Ground is { IsBusy: true } || StackManager.Instance.PeekScreen()?.Get<INoticeGround>() is { IsBusy: true }
         || StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { Kind: ScreenKind.Popup or ScreenKind.Overlay };
 
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
