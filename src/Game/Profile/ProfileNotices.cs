@@ -108,7 +108,7 @@ public sealed class ProfileNotices : Component
         StartRoutine(TellOfRecovery(), nameof(TellOfRecovery));
     }
 
-    private void OnTierReached(Achievements achievement, Ach_Target tier) => 
+    private void OnTierReached(Achievements achievement, Ach_Target tier) =>
         StartRoutine(Present(() => AreAwardsHeld, () => AchievementNotification.Show(achievement, tier)));
 
     // One screen serves all the gains that come in the same moment.
