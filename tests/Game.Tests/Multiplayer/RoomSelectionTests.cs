@@ -53,7 +53,7 @@ public sealed class RoomSelectionTests
         [
             () => game.Host.Press(Key.Right),
             () => game.Host.Wheel(middle, -1),
-            () => game.Host.Click(Carousel.Node.ToPixels(new(360, -200))),
+            () => game.Host.Click(Carousel.Node.ToPixels(new(360, 100))),
             () => game.Host.Drag(middle, Carousel.Node.ToPixels(new(260, 0)), frames: 200),
             () => game.Host.Press(Key.End),
             () => game.Host.Press(Key.Right),
@@ -68,6 +68,22 @@ public sealed class RoomSelectionTests
         Assert.Equal([1, 2, 3, 2, 9, 9], pages);
         Assert.False(first.ShowsRules);
         Assert.Equal("SelectRoomScreen", TestGame.Top);
+    }
+
+    [Fact]
+    public void ARoomAtTheSideIsEnteredByItsPriceAndTheKeyMeansTheOneInTheMiddle()
+    {
+        Assert.Equal(35, Entered(game => game.Host.Click(Scene.Find("Room1/Faces/35/btn_play")!.PixelBounds.Center)));
+        Assert.Equal(24, Entered(game => game.Host.Press(Key.Enter)));
+
+        static int Entered(Action<TestGame> act)
+        {
+            using var game = Visit(level: 1, coins: 300);
+            act(game);
+            game.Host.Run(0.6);
+            Assert.Equal("opponentFindScreen", TestGame.Top);
+            return GameController.Instance.TotalPuzzles;
+        }
     }
 
     [Theory]

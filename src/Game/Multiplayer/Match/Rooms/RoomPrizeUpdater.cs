@@ -17,6 +17,8 @@ public sealed class RoomPrizeUpdater : Component
     [Child("Faces/35/Prize/txt-PrizeValue")] private Text prizeValue = null!;
     [Child("Faces/35/btn_play/img-Coins")] private Node feeCoin = null!;
     [Child("Faces/35/btn_play/txt-Fee")] private Text enteryFee = null!;
+    [Child("Faces/35/btn_play")] private Button play = null!;
+    [Child("Faces/35/btn_rules")] private Node info = null!;
     [Child("Faces/Rules")] private Node rules = null!;
     [Child("Faces/Rules/Lines/Line")] private Node linePattern = null!;
 
@@ -46,7 +48,7 @@ public sealed class RoomPrizeUpdater : Component
         }
     }
 
-    /// <summary>Cards at the side show only their picture: the middle one would cut their words in half.</summary>
+    /// <summary>Cards that lie under the middle one show only their picture: it would cut their words in half.</summary>
     public void FadeWords(float alpha)
     {
         ribbon.Node.Group().Alpha = vipRibbon.Group().Alpha = alpha;
@@ -54,6 +56,21 @@ public sealed class RoomPrizeUpdater : Component
         {
             front.Children[i].Group().Alpha = alpha;
         }
+    }
+
+    /// <summary>The rules can only be turned up in the middle.</summary>
+    public void FadeInfo(float alpha) => info.Group().Alpha = alpha;
+
+    /// <summary>A card at the side answers only to a click on its price, which enters the room at once.</summary>
+    public bool TryPlay(PointerEvent e)
+    {
+        var isMeant = play.Node.Rect.Contains(e.In(play.Node));
+        if (isMeant)
+        {
+            play.Press();
+        }
+
+        return isMeant;
     }
 
     /// <summary>The ribbon swells once as the card comes to the middle. It does not go on: a screen at rest draws no frames.</summary>

@@ -103,6 +103,14 @@ public sealed class ScrollMovement : Component, IDragHandler, IScrollHandler, IK
 
     protected override void LateUpdate() => ShowArrows();
 
+    protected override void Resized()
+    {
+        if (cards.Length > 0)
+        {
+            MoveTo(position);
+        }
+    }
+
     // In a narrow window the arrows lie over the card, where they would cover its rules.
     private void ShowArrows()
     {
