@@ -131,7 +131,8 @@ internal sealed class RobotCommand(RobotOptions options) : Component
         UserProfile.AddCoins(player.Room.Fee);
         foreach (var frame in player.FromTheHome())
         {
-            if (options.Server is not null && (Constants.isAIPlayer || PhotonHelper.useOfflinemode))
+            // Later on, whoever is left alone among four goes on offline.
+            if (options.Server is not null && robot is null && (Constants.isAIPlayer || PhotonHelper.useOfflinemode))
             {
                 throw new RobotException("nobody came, and the opponent is the computer");
             }
