@@ -132,6 +132,20 @@ public sealed class HomeTests
         Assert.All(tabs.Zip(tabs.Skip(1)), pair => Assert.True(pair.First.PixelBounds.Max.X < pair.Second.PixelBounds.Min.X, pair.Second.Name));
     }
 
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(1440, 900)]
+    [InlineData(2560, 1080)]
+    public void TheCountOfNewChestsLiesOnTheIconOfItsTab(int width, int height)
+    {
+        using var game = TestGame.Showing("home");
+        game.Host.Resize(width, height);
+        var badge = Scene.Find("btn-home")!.Child("NewChests")!;
+        badge.ActiveSelf = true;
+        game.Host.Run(0.1);
+        Assert.True(badge.PixelBounds.Overlaps(Scene.Find("btn-home/Icon")!.PixelBounds));
+    }
+
     [Fact]
     public void ARestingPointerNamesTheButtonsInTheCorner()
     {

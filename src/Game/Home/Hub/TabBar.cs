@@ -58,9 +58,9 @@ public sealed class TabBar : LayoutGroup
         // Whatever else is part of the tab is a mark on the corner of its icon.
         foreach (var mark in tab.Children)
         {
-            if (mark != icon && mark != label && mark.Get<LayoutElement>() is null)
+            if (mark != icon && mark != label)
             {
-                Put(mark, icon.AnchoredPosition.X + icon.Width / 2);
+                Put(mark, icon.AnchoredPosition.X + icon.Width / 2 + (mark.Pivot.X - 0.5f) * mark.Width);
             }
         }
 
