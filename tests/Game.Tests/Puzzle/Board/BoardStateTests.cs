@@ -105,6 +105,19 @@ public sealed class BoardStateTests
     }
 
     [Fact]
+    public void TheBoardAndTheListsShowOnePercentageFromTheFirstPieceOn()
+    {
+        var board = TestBoard.New();
+        Assert.Equal(0, board.Percent);
+
+        var loose = board.Drop(0, right: 5).Piece;
+        Assert.Equal((1, StartedGame.Of(new(TestSaves.Picture, 24), SaveGameData.Of(board)).Percent), (board.Percent, board.Percent));
+
+        board.PuttingBackPice(loose);
+        Assert.Equal(0, board.Percent);
+    }
+
+    [Fact]
     public void ThePickGoesByShapeThenByNearness()
     {
         var board = TestBoard.New(rotate: true);

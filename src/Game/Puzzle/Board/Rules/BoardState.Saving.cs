@@ -6,8 +6,8 @@ public sealed partial class BoardState
     /// <summary>A locked piece counts one, a piece in a loose group a half.</summary>
     public int inProgress => fixedPieceCount + looseGroups.Where(group => !group.IsLone).Sum(group => group.Members.Count) / 2;
 
-    /// <summary>How far the puzzle is, here as in every list. Only a full board is at 100, and only one without a joined or locked piece at 0.</summary>
-    public int Percent => IsComplete ? 100 : inProgress == 0 ? 0 : PercentOf(inProgress, totalPiecesList.Count);
+    /// <summary>How far the puzzle is, here as in every list. Only a full board is at 100, and only one without a piece on it at 0.</summary>
+    public int Percent => IsComplete ? 100 : totalPiecesList.Any(piece => piece._IsInPieceHolder) ? PercentOf(inProgress, totalPiecesList.Count) : 0;
 
     /// <summary>The same of a saved game: 1 to 99, for a started game is neither untouched nor finished.</summary>
     public static int PercentOf(int inProgress, int pieces) => (int)Math.Clamp(inProgress * 100L / pieces, 1, 99);
