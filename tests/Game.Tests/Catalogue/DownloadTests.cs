@@ -134,7 +134,7 @@ public sealed class DownloadTests
         using var game = Start();
         UserProfile.ResetCoins(PackSize * CoinPrice);
         game.Browse();
-        var pictures = Enumerable.Range(0, PackSize).Select(i => Pack.Holding(DiscoveryData.From(name => Entry($"img_a{i}", "apes", 9, PriceTag.Coins, CoinPrice).Text(name)))).ToList();
+        var pictures = Enumerable.Range(0, PackSize).Select(PackPicture).ToList();
         game.Take(pictures[0]);
         if (how != "paid for in part")
         {
@@ -220,7 +220,7 @@ public sealed class DownloadTests
     {
         using var game = Start();
         game.Browse();
-        var pictures = Enumerable.Range(0, PackSize).Select(i => Pack.Holding(DiscoveryData.From(name => Entry($"img_a{i}", "apes", 9, PriceTag.Coins, CoinPrice).Text(name)))).ToList();
+        var pictures = Enumerable.Range(0, PackSize).Select(PackPicture).ToList();
         game.Take(pictures[4]);
         Catalogue.DeleteImageFromDownloaded(pictures[4]);
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
@@ -332,6 +332,74 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void APackOfWhichAFileIsGoneIsWholeWithTheOthersUntilThatFileIsBack()
+    {
+        using var game = Start();
+        var tries = 0;
+        LoseFile();
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
+        TestCloud.Settle(game);
+        Assert.Equal((PictureState.Owned, PackSize - 1, "txt_packIncomplete"), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount, Toast.ShownId));
+
+        // Each start asks for it once, however often the catalogue is visited, and says no more about it.
+        game.Browse();
+        Assert.Equal(1, tries);
+        game.Restart(prepare: LoseFile);
+        game.Browse();
+        game.Browse();
+        Assert.Equal((2, PictureState.Owned, null), (tries, Catalogue.StateOf(Pack), Toast.ShownId));
+
+        // A removed picture of the pack is not brought back along with it.
+        Catalogue.DeleteImageFromDownloaded(PackPicture(7));
+        Assert.Equal(PictureState.ToFetchAgain, Catalogue.StateOf(Pack));
+        TestCloud.Mend();
+        game.Restart();
+        TestCloud.Settle(game);
+        Assert.Equal((PictureState.Owned, PictureState.ToFetchAgain), (Catalogue.StateOf(PackPicture(4)), Catalogue.StateOf(PackPicture(7))));
+        game.Take(PackPicture(7));
+        Assert.Equal((PictureState.Owned, PackSize, 500 - PackPrice), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount, UserProfile.CoinBalance));
+
+        void LoseFile() => TestCloud.Fail(Failure.Missing, call => call is { Name: "Read", Arguments: [_, "img_a4.jpg"] } && ++tries > 0);
+    }
+
+    [Fact]
+    public void APackOfWhichAFileIsGoneIsNotSoldAgainOnAnotherDevice()
+    {
+        using var game = Start();
+        game.Browse();
+        DataBaseManager.Instance.RequestAsPlayer((_, id) => Task.FromResult(id), _ => { });
+        TestCloud.Settle(game);
+        TestCloud.Fail(Failure.Missing, call => call is { Name: "Read", Arguments: [_, "img_a4.jpg"] });
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
+        TestCloud.Settle(game);
+
+        ChangePlayer("one", "other");
+        DataBaseManager.Instance.UserDownloadImageListFromDatabase(DataBaseManager.Instance.UniqueId);
+        TestCloud.Settle(game);
+        Assert.Equal(PictureState.ToFetchAgain, Catalogue.StateOf(Pack));
+        game.Take(Pack);
+        Assert.Equal((PictureState.Owned, PackSize - 1, 500 - PackPrice), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void ARemovedPictureWhoseFileIsGoneDoesNotKeepItsPackFromBeingWhole()
+    {
+        using var game = Start();
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
+        TestCloud.Settle(game);
+        Catalogue.DeleteImageFromDownloaded(Pack);
+        TestCloud.Fail(Failure.Missing, call => call is { Name: "Read", Arguments: [_, "img_a4.jpg"] });
+        game.Take(Pack);
+        Assert.Equal((PictureState.Owned, PackSize - 1), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
+
+        // The player tries that one by itself, and the file is back.
+        TestCloud.Mend();
+        game.Take(PackPicture(4));
+        Assert.Equal((PictureState.Owned, PackSize), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
+        Assert.Empty(Catalogue.Collection.Receipts.All);
+    }
+
+    [Fact]
     public void TheQuotaRenewsEveryDayAndAnOldSlotIsNotGivenToTheNewDay()
     {
         using var game = Start();
@@ -417,7 +485,7 @@ public sealed class DownloadTests
     [InlineData(true, Payment.Tickets, "2, 75, 4, False")]
     public void FilesAndTheCloudWriteThePriceThatWasPaidAsTheyAlwaysHave(bool isOfPack, Payment took, string written)
     {
-        var item = isOfPack ? Pack.Holding(DiscoveryData.From(name => Entry("img_a1", "apes", 9, PriceTag.Coins, CoinPrice).Text(name))) : Picture(3);
+        var item = isOfPack ? PackPicture(1) : Picture(3);
         var record = DiscoveryImageDownload.Of(item) with { Took = took, Amount = 75 };
         var row = PurchaseRow.Write("one", record);
         Assert.Equal(written, $"{row.Text("PremiumFlag")}, {row.Text("PremiumValue")}, {row.Text("SubCatePremiumflag")}, {record.IsFromSubscription}");

@@ -28,11 +28,14 @@ internal static class TestCatalogue
     /// <summary>The first four have the price tags 0 to 3; the rest are free.</summary>
     public static DiscoveryALLDataImageList Picture(int number) => Zoo.Holding(DiscoveryData.From(name => PictureRow(number).Text(name)));
 
+    public static DiscoveryALLDataImageList PackPicture(int number) =>
+        Pack.Holding(DiscoveryData.From(name => PackPictureRow(number).Text(name)));
+
     public static TestGame Start(GameOptions? options = null)
     {
         // Enough free pictures a day that a test can take what it likes, and use them up where prices matter.
         var game = new TestGame(options, () => File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "disc_subfreeimage_count = 20"));
-        var inPack = Enumerable.Range(0, PackSize).Select(i => Entry($"img_a{i}", "apes", 100 - i, PriceTag.Coins, CoinPrice));
+        var inPack = Enumerable.Range(0, PackSize).Select(PackPictureRow);
         game.Stock(
             [Category("zoo", "Zoo", 9000).With(new() { ["PhotoCount"] = Pictures, ["CoinCount"] = 1, ["SubCatCount"] = $"apes_{PackSize}" })],
             [PackRow, .. Enumerable.Range(0, Pictures).Select(PictureRow), .. inPack]);
@@ -98,6 +101,8 @@ internal static class TestCatalogue
     }
 
     public static void UseUpQuota() => Prefs.SetInt(FreePictureQuota.TakenKey, FreePictureQuota.Limit);
+
+    private static Row PackPictureRow(int number) => Entry($"img_a{number}", "apes", 100 - number, PriceTag.Coins, CoinPrice);
 
     private static Row PictureRow(int number) =>
         Entry($"img_z{number}", "zoo", 100 - number, number <= PriceTag.Video ? number : 0, number switch { 1 => CoinPrice, 2 => TicketPrice, _ => 0 });

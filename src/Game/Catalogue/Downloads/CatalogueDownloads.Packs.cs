@@ -5,6 +5,9 @@ public sealed partial class CatalogueDownloads
 {
     private readonly Dictionary<string, PackDownload> packDownloads = [];
 
+    // The packs with a picture of which the back end has no file. It is asked for once in a run.
+    private readonly HashSet<string> soughtInVain = [];
+
     public bool CheckIsAnySubCatDownloading() => packDownloads.Count > 0;
 
     /// <summary>The download of a pack, while there is one.</summary>
@@ -15,14 +18,20 @@ public sealed partial class CatalogueDownloads
     {
         foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && PackOf(receipt.Item) is null).ToList())
         {
-            FetchPack(receipt, isAskedFor: false);
+            if (receipt.Gone.Count == 0 || !soughtInVain.Contains(receipt.Item.Id))
+            {
+                FetchPack(receipt, isAskedFor: false);
+            }
         }
     }
 
     private PictureState StateOfPack(DiscoveryALLDataImageList pack) => Store.Group(pack.SubCategoryId) switch
     {
         _ when PackOf(pack) is not null => PictureState.Downloading,
-        _ when collection.IsPaidPack(pack.SubCategoryId) => PictureState.ToFetchAgain,
+        var group when collection.ClaimOn(pack.SubCategoryId) is { } claim =>
+            claim.Gone.Count > 0 && group?.Pictures.All(picture => picture.IsImageDisplayInDownload || claim.Gone.Contains(picture.Photoid)) == true
+                ? PictureState.Owned
+                : PictureState.ToFetchAgain,
         { } group when Packs.IsComplete(Store, pack.SubCategoryId, pack.PuzzleCount) =>
             group.Shown.Count() == group.Count ? PictureState.Owned : PictureState.ToFetchAgain,
         _ => PictureState.Locked,
@@ -37,7 +46,7 @@ public sealed partial class CatalogueDownloads
         Catalogue.RefreshDiscoveryData();
 
         bool IsWanted(DiscoveryALLDataImageList picture) => Store.Find(picture.PhotoId) is not { } known
-            || (isAskedFor && !(known.IsImageDisplayInDownload && CataloguePicture.CheckIsImageExistinPersistant(known.CategoryId, known.Photoid)));
+            || ((isAskedFor || receipt.Gone.Contains(picture.PhotoId)) && !(known.IsImageDisplayInDownload && CataloguePicture.CheckIsImageExistinPersistant(known.CategoryId, known.Photoid)));
 
         void OnArrived(DiscoveryALLDataImageList picture)
         {
@@ -51,9 +60,22 @@ public sealed partial class CatalogueDownloads
 
         void OnEnded(bool isWhole)
         {
+            // A price of which nothing has come is given back, whatever else the player has of the pack.
+            var gone = packDownloads[pack.SubCategoryId].Gone;
+            var hasGaps = isWhole && gone.Count > 0 && receipt.Took == Payment.Nothing;
+            var news = gone.Where(picture => hasGaps && collection.ClaimOn(pack.SubCategoryId)?.Gone.Contains(picture.PhotoId) != true).ToList();
+            isWhole &= gone.Count == 0;
             UserProfile.SaveTogether(() =>
             {
-                if (isWhole)
+                if (hasGaps)
+                {
+                    soughtInVain.Add(pack.Id);
+                    Receipts.Put(receipt with { Gone = [.. gone.Select(picture => picture.PhotoId)] });
+
+                    // Without them, the player's other devices would sell the pack again.
+                    news.ForEach(picture => DataBaseManager.Instance.InsertImagePurchaseData(DiscoveryImageDownload.Of(picture)));
+                }
+                else if (isWhole)
                 {
                     DeductSubCategoryPremimumValue(receipt);
                     StoredIds.VipPacks.Remove(pack.SubCategoryId);
@@ -65,7 +87,7 @@ public sealed partial class CatalogueDownloads
                 }
             });
             packDownloads.Remove(pack.SubCategoryId);
-            ended(new(pack, HasFailed: !isWhole, isAskedFor));
+            ended(new(pack, HasFailed: !(isWhole || hasGaps), isAskedFor, news.Count > 0));
         }
     }
 

@@ -8,12 +8,13 @@ public sealed class PackDownload
     private readonly Action<DiscoveryALLDataImageList> arrived;
     private readonly Action<bool> ended;
     private readonly CategoryListing listing;
+    private readonly List<DiscoveryALLDataImageList> gone = [];
     private bool isCancelled;
 
     /// <param name="pack">The pack.</param>
     /// <param name="isWanted">False for a picture that is there already.</param>
     /// <param name="arrived">A picture's file stands.</param>
-    /// <param name="ended">With whether every picture is there now.</param>
+    /// <param name="ended">With whether every picture is there now that the back end has.</param>
     public PackDownload(DiscoveryALLDataImageList pack, Func<DiscoveryALLDataImageList, bool> isWanted, Action<DiscoveryALLDataImageList> arrived, Action<bool> ended)
     {
         (this.isWanted, this.arrived, this.ended) = (isWanted, arrived, ended);
@@ -24,6 +25,9 @@ public sealed class PackDownload
     public int ImageDownLoadCount { get; private set; }
 
     public int Total { get; private set; }
+
+    /// <summary>The pictures of which the back end has no file.</summary>
+    public IReadOnlyList<DiscoveryALLDataImageList> Gone => gone;
 
     /// <summary>Fetches no further picture, and tells of none.</summary>
     public void Cancel()
@@ -55,7 +59,7 @@ public sealed class PackDownload
     {
         if (!waiting.TryDequeue(out var picture))
         {
-            ended(ImageDownLoadCount == Total);
+            ended(ImageDownLoadCount > 0 && ImageDownLoadCount + gone.Count == Total);
             return;
         }
 
@@ -70,6 +74,10 @@ public sealed class PackDownload
             {
                 ImageDownLoadCount++;
                 arrived(picture);
+            }
+            else if (failure == Failure.Missing)
+            {
+                gone.Add(picture);
             }
 
             FetchNext();

@@ -48,7 +48,10 @@ public sealed class ReceiptBook
         },
         Enum.TryParse<Payment>(element.Text("Took"), out var took) ? took : Payment.Nothing,
         element.Number("Amount"),
-        element.Text("Window"));
+        element.Text("Window"))
+    {
+        Gone = element.Text("Gone").Split(',', StringSplitOptions.RemoveEmptyEntries),
+    };
 
     // Enough of a pack to go on with it at the next start; of a picture only the id matters then.
     private static XElement Write(Receipt receipt) => CatalogueXml.Element(
@@ -64,7 +67,8 @@ public sealed class ReceiptBook
         ("SubCategoryId", receipt.Item.IsPack ? receipt.Item.SubCategoryId : ""),
         ("PuzzleCount", receipt.Item.PuzzleCount),
         ("PremiumValue", receipt.Item.PremiumValue),
-        ("OrignalTag", receipt.Item.OrignalTag));
+        ("OrignalTag", receipt.Item.OrignalTag),
+        ("Gone", receipt.Gone.Count > 0 ? string.Join(',', receipt.Gone) : null));
 
     private void Save() => CatalogueXml.Write(FileName, receipts.ToArray().Select(Write));
 }

@@ -96,7 +96,7 @@ public sealed partial class DiscoveryScreenManager
     private void OpenSelectDifficultyAfterDownload(DownloadEnd end)
     {
         var item = end.Item;
-        if (end.HasFailed && Stack.PeekScreenName() != ConnectionLost.ScreenName)
+        if ((end.HasFailed || end.HasGaps) && Stack.PeekScreenName() != ConnectionLost.ScreenName)
         {
             Toast.Show(item.IsPack && Collection.IsPaidPack(item.SubCategoryId) ? "txt_packIncomplete" : "txt_downloadFailed");
         }

@@ -11,7 +11,10 @@ public sealed class Collection
     private static DiscoveryScreenManager Catalogue => DiscoveryScreenManager.Instance;
 
     /// <summary>Whether a pack has been bought, of which pictures may still be missing.</summary>
-    public bool IsPaidPack(string packId) => Receipts.Find(DiscoveryData.PackPrefix + packId) is { Took: Payment.Nothing };
+    public bool IsPaidPack(string packId) => ClaimOn(packId) is not null;
+
+    /// <summary>What is left of the receipt of a bought pack, until its last picture has arrived.</summary>
+    public Receipt? ClaimOn(string packId) => Receipts.Find(DiscoveryData.PackPrefix + packId) is { Took: Payment.Nothing } claim ? claim : null;
 
     /// <summary>Whether a pack is the player's as a whole: bought, or complete. It is then shown and removed as one.</summary>
     public bool CheckIFSubCategoryAlreadyDownload(string packId) => IsPaidPack(packId) || Packs.IsComplete(Store, packId, Catalogue.FindSubCategoryPuzzleCount(packId));
@@ -27,6 +30,11 @@ public sealed class Collection
         else
         {
             Store.Change(record.Photoid, known => known with { IsImageDisplayInDownload = true });
+        }
+
+        if (ClaimOn(record.CategoryId) is { } claim && claim.Gone.Contains(record.Photoid))
+        {
+            Receipts.Put(claim with { Gone = [.. claim.Gone.Except([record.Photoid])] });
         }
 
         CountPricedPictures();
