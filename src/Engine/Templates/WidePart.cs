@@ -16,6 +16,9 @@ internal sealed class WidePart
     private Node? parent;
     private int index;
 
+    // A layout of the other parent may change what the wide form leaves alone.
+    private (Vector2 AnchorMin, Vector2 AnchorMax, Vector2 OffsetMin, Vector2 OffsetMax) place;
+
     /// <param name="node">The node with two forms.</param>
     /// <param name="element">Its "Wide" element.</param>
     /// <param name="report">Takes what is allowed, but hardly meant.</param>
@@ -58,12 +61,15 @@ internal sealed class WidePart
         if (into is not null && isWide)
         {
             (parent, index) = (node.Parent, node.SiblingIndex);
+            place = (node.AnchorMin, node.AnchorMax, node.OffsetMin, node.OffsetMax);
             node.SetParent(into);
         }
         else if (into is not null)
         {
             node.SetParent(parent);
             node.SiblingIndex = index;
+            (node.AnchorMin, node.AnchorMax) = (place.AnchorMin, place.AnchorMax);
+            node.SetOffsets(place.OffsetMin, place.OffsetMax);
         }
 
         Place(isWide ? wide : usual);

@@ -20,6 +20,8 @@ public sealed class WideFormTests : IDisposable
                 <Node name="D"/>
               </Node>
               <Node name="Side" active="false" width="200" height="200" scale="2"><Wide active="true" pivot="0 1" scale="1"/></Node>
+              <Node name="Strip" left="10" right="10" height="40"><Wide into="../Shelf"/></Node>
+              <Node name="Shelf" width="200" height="200"><VerticalLayout expandWidth="true" expandHeight="true"/></Node>
             </Node>
             """);
         var row = page.Child("Row")!;
@@ -33,6 +35,7 @@ public sealed class WideFormTests : IDisposable
         Assert.Equal("A D", string.Join(" ", row.Children.Select(node => node.Name)));
         Assert.Equal("B C", string.Join(" ", page.Child("Side")!.Children.Select(node => node.Name)));
         Assert.Equal((new Vector2(300, 140), 1, true), (row.Size, row.Get<GridLayout>()!.Columns, page.Child("Side")!.ActiveSelf));
+        Assert.Equal(new Vector2(200, 200), page.Find("Shelf/Strip")!.Size);
         var wide = Picture(page);
 
         host.Resize(1000, 1000);
