@@ -64,6 +64,18 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void ThePageUnderAPurchaseOutlastsAnotherFormOfTheWindow()
+    {
+        using var game = TestGame.Showing("pack-confirm");
+        foreach (var (width, height) in new[] { (640, 1136), (1440, 900) })
+        {
+            game.Host.Resize(width, height);
+            game.Host.Run(1);
+            Assert.True(Scene.Find("DiscoverySubCatagary(Still)")?.Get<Still>()!.HasPicture);
+        }
+    }
+
+    [Fact]
     public void APictureThatWasRemovedIsNoLongerOffered()
     {
         using var game = TestGame.Showing("home-new");

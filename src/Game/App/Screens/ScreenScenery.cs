@@ -119,9 +119,10 @@ public sealed partial class ScreenScenery : Component
 
     private void RetakeGrounds()
     {
-        // A part of a live screen, and what a still will show.
+        // Sharing anew may drop a ground, whose screen would then be gone from sight.
+        var hidden = grounds.Keys.ToList();
         ShareParts(arranged);
-        grounds.Keys.ToList().ForEach(Retake);
+        hidden.ForEach(Retake);
     }
 
     private void Retake(StackedScreen screen)

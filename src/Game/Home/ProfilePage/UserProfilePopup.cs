@@ -62,6 +62,8 @@ public sealed partial class UserProfilePopup : Component
         }
     }
 
+    protected override void Resized() => PlaceAwards();
+
     protected override void Enable()
     {
         UserProfile.OnProfileSaved += OnProfileSaved;
@@ -100,9 +102,10 @@ public sealed partial class UserProfilePopup : Component
         statTabStatusObj.ActiveSelf = index == 0;
         infoTabStatusObj.ActiveSelf = index == 1;
         heading.Node.ActiveSelf = index < 2;
-
-        // In a wide window it stands with the player, and not above a tab.
-        AchievementBtn.ActiveSelf = index < 2 || Canvas.IsWide;
         heading.SetId(index == 0 ? "txt_profileRecords" : "txt_profileSolved");
+        PlaceAwards();
     }
+
+    // In a wide window it stands with the player, and not above a tab.
+    private void PlaceAwards() => AchievementBtn.ActiveSelf = heading.Node.ActiveSelf || Canvas.IsWide;
 }
