@@ -13,6 +13,15 @@ internal static class HomeSamples
     [SampleScene("home")]
     private static void Home() => Play(games: 3);
 
+    [SampleScene("home-notices")]
+    private static IEnumerator HomeWithTwoNotices()
+    {
+        Home();
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        yield return Wait.Until(() => AchievementNotification.Instance is not null);
+        Toast.Show("txt_packIncomplete");
+    }
+
     [SampleScene("home-veteran")]
     private static IEnumerator Veteran()
     {

@@ -24,7 +24,7 @@ public sealed class ProfileNotices : Component
         {
             // The screen that shows what was earned may open right after the saved step.
             yield return null;
-            while (isHeld() || Shown.Value is not null)
+            while (isHeld() || Shown.Value is not null || Toast.ShownId is not null)
             {
                 yield return null;
             }

@@ -154,6 +154,29 @@ public sealed class AchievementScreenTests : IDisposable
 
     [Theory]
     [InlineData(1440, 900)]
+    [InlineData(640, 1136)]
+    public void AToastAndTheNoticeOfAnAwardNeverCoverEachOther(int width, int height)
+    {
+        using var home = TestGame.Showing("home");
+        Screen.Resize(width, height);
+        home.Host.Run(1);
+        Toast.Show("txt_weekPlace", ("###", "2"));
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        home.Host.Run(1);
+        Assert.Null(AchievementNotification.Instance);
+
+        home.Host.RunUntil(() => AchievementNotification.Instance is not null);
+        Assert.Null(Toast.ShownId);
+        home.Host.Run(0.5);
+        Toast.Show("txt_packIncomplete");
+        home.Host.Run(1);
+        var (toast, notice) = (Scene.Find<Toast>()!.Node.Child("Bar")!.PixelBounds, AchievementNotification.Instance!.Node.Child("Place")!.PixelBounds);
+        Assert.False(toast.Overlaps(notice), $"{toast} lies over {notice}.");
+        Assert.InRange(toast.Min.Y, 0, notice.Min.Y);
+    }
+
+    [Theory]
+    [InlineData(1440, 900)]
     [InlineData(1024, 768)]
     [InlineData(640, 1136)]
     public void TheNoticeLeavesTheNamesOfTheCataloguesPicturesReadable(int width, int height)

@@ -7,6 +7,7 @@ public sealed class Toast : Component
     private const float SecondsPerLine = 1.4f;
     private const float FadeSeconds = 0.16f;
     private const float Rise = 24;
+    private const float Gap = 16;
 
     private static readonly Weak<Toast> Current = new();
 
@@ -31,11 +32,26 @@ public sealed class Toast : Component
             place.Y = screen.ToastBottom;
         }
 
+        place = Above(StackManager.Instance.UICanvas.GetBelow<NoticePlace>()?.Notice, place);
         bar.AnchoredPosition = place - new Vector2(0, Rise);
         bar.MoveTo(place, 2 * FadeSeconds).Eased(Ease.BackOut);
         Node.Group().Alpha = 0;
         Node.FadeTo(1, FadeSeconds);
         Invoke(nameof(Stay), FadeSeconds);
+    }
+
+    // Another notice that is being read stays in sight.
+    private Vector2 Above(Node? notice, Vector2 place)
+    {
+        if (notice is null)
+        {
+            return place;
+        }
+
+        bar.AnchoredPosition = place;
+        Layout.Settle();
+        var (own, other) = (bar.PixelBounds, notice.PixelBounds);
+        return own.Overlaps(other) ? place + new Vector2(other.Center.X - own.Center.X, own.Max.Y - other.Min.Y) / Node.PixelsPerUnit + new Vector2(0, Gap) : place;
     }
 
     // Its lines are known once it has been laid out.
