@@ -70,6 +70,10 @@ public sealed class MatchPlayTests : IDisposable
         var match = MatchSamples.Open(TestBoard.Plain(pieces), GameMode.TimeBase, room);
         Host.RunUntil(() => match.isGameCompleted, seconds: 1500);
         Assert.Equal((MatchOutcome.Lost, pieces, 0, 0), (match.Result!.Outcome, match.Score.OtherPlayerCount, match.Game.Board.fixedPieceCount, Player.TimeModeWins));
+
+        // An empty board has nothing to celebrate.
+        Host.Run(2);
+        Assert.DoesNotContain(Sound.Played, sound => sound.Name == "part-done");
     }
 
     [Fact]
@@ -80,6 +84,8 @@ public sealed class MatchPlayTests : IDisposable
         Host.Play(new Robot(match.Game).Solve());
         Assert.Equal((MatchOutcome.Won, 24, 1, 0), (match.Result!.Outcome, match.Score.PlayerCount, Player.TimeModeWins, Player.PieceModeWins));
         Assert.InRange(match.Score.OtherPlayerCount, 1, 23);
+        Host.Run(2);
+        Assert.Contains(Sound.Played, sound => sound.Name == "part-done");
     }
 
     [Theory]

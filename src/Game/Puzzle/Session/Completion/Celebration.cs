@@ -48,8 +48,11 @@ public sealed class Celebration : Component
         }
 
         yield return Wait.Until(() => game.Table.AirLayer.GetBelow<AirPieces>() is null);
-        UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Section_completed_Sound, LightDelay);
-        light.Run(game.Board.Layout, lastPlace, LightDelay);
+        if (game.Board.IsComplete)
+        {
+            UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Section_completed_Sound, LightDelay);
+            light.Run(game.Board.Layout, lastPlace, LightDelay);
+        }
 
         // Light and butterflies would be lost on a bright, busy picture.
         veil.Node.ActiveSelf = true;
