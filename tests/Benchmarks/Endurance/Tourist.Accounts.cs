@@ -58,10 +58,10 @@ internal sealed partial class Tourist
     /// <summary>The operator gives coins and tickets, which the next session must bring.</summary>
     private void TakeGrant()
     {
-        var (player, had) = (DataBaseManager.Instance.UniqueId, Books.Now().Deeds[Entries.Grant]);
-        var grant = new RowUpdate(Tables.UserProfile, new("UniqueId", player)) { Add = new() { ["CoinsToAdd"] = 70, ["TicketsToAdd"] = 3 }, IfPresent = true };
         mishaps.End();
         hands.WaitUntil(() => DataBaseManager.Instance.IsRowInStep, "the row to follow the profile", patience: 120);
+        var (player, had) = (DataBaseManager.Instance.UniqueId, Books.Now().Deeds[Entries.Grant]);
+        var grant = new RowUpdate(Tables.UserProfile, new("UniqueId", player)) { Add = new() { ["CoinsToAdd"] = 70, ["TicketsToAdd"] = 3 }, IfPresent = true };
         if (InBackEnd(backEnd => backEnd.Update(grant)))
         {
             Mishaps.Pass(TimeSpan.FromHours(1));

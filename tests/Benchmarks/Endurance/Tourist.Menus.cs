@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pexlor.Benchmarks;
 
 // The errands between two puzzles. Each begins on the home.
@@ -37,7 +35,7 @@ internal sealed partial class Tourist
         Mishaps.Pass(Calendar.UntilMidnight - TimeSpan.FromSeconds(2));
         hands.Wait(4);
         GoHome();
-        var date = DataManagerScript.DailyDate.ToString("M", CultureInfo.GetCultureInfo(Localisation.LanguageTag));
+        var date = DataManagerScript.DailyDate.ToString("M", Localisation.Dates);
         hands.WaitUntil(() => !DataManagerScript.IsNewDailyDate && Hands.Top.GetBelow<DailyButton>()!.Node.Child("Note")!.Get<Text>()!.Value == date, $"the pictures of {date}");
         tally.Add("midnights on the home");
     }
