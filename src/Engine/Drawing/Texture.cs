@@ -3,17 +3,25 @@ namespace Pexlor.Engine;
 /// <summary>A picture in memory that never changes. Making and reading one is safe on any thread.</summary>
 public sealed partial class Texture : IDisposable
 {
+    /// <summary>
+    /// The collector sees only a picture's small wrapper, and would let forgotten ones pile up, so it is called after this many bytes of new ones.
+    /// GC.AddMemoryPressure begins at 4 MB, and would hold up the start several times.
+    /// </summary>
+    private const long MostForgotten = 64 << 20;
+
     private static long made;
+    private static long perhapsForgotten;
 
     /// <summary>Wraps an image and takes it over.</summary>
     public Texture(SKImage image)
     {
         (Image, Width, Height) = (image, image.Width, image.Height);
-        // The collector sees only the small wrapper, and would let forgotten pictures pile up.
-        GC.AddMemoryPressure(Bytes);
+        if (Interlocked.Add(ref perhapsForgotten, Bytes) > MostForgotten)
+        {
+            Interlocked.Exchange(ref perhapsForgotten, 0);
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
     }
-
-    ~Texture() => GC.RemoveMemoryPressure(Bytes);
 
     public SKImage Image { get; }
 
@@ -73,8 +81,12 @@ public sealed partial class Texture : IDisposable
         {
             IsDisposed = true;
             Image.Dispose();
-            GC.RemoveMemoryPressure(Bytes);
-            GC.SuppressFinalize(this);
+
+            // A picture from before the last collection is not among those counted.
+            if (Interlocked.Add(ref perhapsForgotten, -Bytes) < 0)
+            {
+                Interlocked.Exchange(ref perhapsForgotten, 0);
+            }
         }
     }
 

@@ -83,6 +83,15 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(SKColors.Black, host.Render().Pixel(100, 100));
     }
 
+    /// <summary>Their wrappers alone are far too small to call the collector.</summary>
+    [Fact]
+    public void ForgottenPicturesDoNotPileUp()
+    {
+        var forgotten = Enumerable.Range(0, 40).Select(_ => new WeakReference(Texture.Draw(1000, 1000, _ => { }))).ToList();
+
+        Assert.True(SpinWait.SpinUntil(() => forgotten.Exists(picture => !picture.IsAlive), TimeSpan.FromSeconds(20)));
+    }
+
     [Fact]
     public void APartlyFilledImageShowsOnlyItsShare()
     {
