@@ -2,7 +2,7 @@ namespace Pexlor.Engine;
 
 /// <summary>
 /// The frame, and the life of the process around it. One frame runs: queued completions, starts, delayed calls,
-/// updates, routines, tweens, late updates, destruction, layout, resized and seen callbacks, drawing, end-of-frame routines.
+/// updates, routines, tweens, the starts of what these have made, late updates, destruction, layout, resized and seen callbacks, drawing, end-of-frame routines.
 /// </summary>
 public static class Runtime
 {

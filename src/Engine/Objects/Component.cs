@@ -5,7 +5,7 @@ namespace Pexlor.Engine;
 
 /// <summary>
 /// Behaviour attached to a <see cref="Engine.Node"/>. The callbacks come in this order: <see cref="Wake"/> (once, when
-/// the object is first active), <see cref="Enable"/>, <see cref="Start"/> (once, in the next frame), <see cref="Update"/> and
+/// the object is first active), <see cref="Enable"/>, <see cref="Start"/> (once, before it is first drawn), <see cref="Update"/> and
 /// <see cref="LateUpdate"/> (every frame), <see cref="Disable"/>, <see cref="Destroyed"/> (only if it woke).
 /// An exception ends only the callback that it leaves.
 /// </summary>

@@ -37,6 +37,10 @@ public sealed class LessonTests : IDisposable
         Host.Play(robot.Carry(piece, () => robot.PixelOf(piece._DummyPosition)));
         Host.Run(6);
         Assert.Equal((19, null), (Game.Board.fixedPieceCount, Game.ShownHelp));
+
+        // It is no friend's puzzle, and begins anew at the next start.
+        Runtime.AskToQuit();
+        Assert.True(Runtime.IsQuitting);
     }
 
     [Fact]
