@@ -46,6 +46,7 @@ public sealed class ProfileNotices : Component
         UserProfile.OnRecovery += TellSoon;
         UserProfile.OnTierReached += OnTierReached;
         UserProfile.OnLevelUp += OnLevelUp;
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
     }
 
     protected override void Disable()
@@ -53,6 +54,7 @@ public sealed class ProfileNotices : Component
         UserProfile.OnRecovery -= TellSoon;
         UserProfile.OnTierReached -= OnTierReached;
         UserProfile.OnLevelUp -= OnLevelUp;
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
     }
 
     protected override void Start()
@@ -109,7 +111,17 @@ public sealed class ProfileNotices : Component
     }
 
     private void OnTierReached(Achievements achievement, Ach_Target tier) =>
-        StartRoutine(Present(() => AreAwardsHeld, () => AchievementNotification.Show(achievement, tier)));
+        StartRoutine(Present(() => AreAwardsHeld, () => AchievementNotification.Show(achievement, tier)), nameof(OnTierReached));
+
+    // The list of awards tells of them all, and a notice would hide the very row that it announces.
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        if (pushed?.Name == nameof(AchievementScreen))
+        {
+            StopRoutine(nameof(OnTierReached));
+            AchievementNotification.Instance?.Node.Destroy();
+        }
+    }
 
     // One screen serves all the gains that come in the same moment.
     private void OnLevelUp(LevelRise rise)

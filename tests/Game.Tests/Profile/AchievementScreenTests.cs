@@ -205,6 +205,21 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverOpensTheAwardsNeedsNoNoticeOfThem()
+    {
+        using var home = TestGame.Showing("home");
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        home.Host.RunUntil(() => AchievementNotification.Instance is not null);
+        var awards = StackManager.Instance.SpawnUIScreen(nameof(AchievementScreen))!;
+        home.Host.Run(1);
+        Assert.Null(AchievementNotification.Instance);
+        StackManager.Instance.Close(awards);
+        home.Host.Run(1);
+        Assert.Null(AchievementNotification.Instance);
+    }
+
+    [Fact]
     public void TheNoticeDoesNotLieOverTheFirstChest()
     {
         using var home = TestGame.Showing("chest-help");

@@ -15,9 +15,6 @@ public sealed class AchievementScreen : Component
 
     protected override void Start()
     {
-        // The notice would hide the very row that it announces.
-        AchievementNotification.Instance?.Node.Destroy();
-
         var profile = UserProfile.Instance;
         foreach (var achievement in profile.ListedAchievements.OrderByDescending(it => it.CanCollect).ThenBy(it => it.completed))
         {
