@@ -47,8 +47,13 @@ public sealed partial class DiscoveryScreenManager
         Collection.SetPuzzlePlayedCompleteData(PhotoId, PuzzlePieces, WithRotateOrSimple, Percentage);
 
     /// <inheritdoc cref="Collection.DeleteImageFromDownloaded"/>
-    public void DeleteImageFromDownloaded(params IEnumerable<DiscoveryALLDataImageList> items)
+    public void DeleteImageFromDownloaded(params IReadOnlyList<DiscoveryALLDataImageList> items)
     {
+        foreach (var item in items)
+        {
+            Downloads.Stop(item);
+        }
+
         Collection.DeleteImageFromDownloaded(items);
         RefreshDiscoveryData();
     }

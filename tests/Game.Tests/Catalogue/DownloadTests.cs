@@ -363,6 +363,23 @@ public sealed class DownloadTests
     }
 
     [Fact]
+    public void APackThatIsRemovedOnItsWayStaysAwayUntilThePlayerFetchesItAgain()
+    {
+        using var game = Start();
+        Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
+        game.Host.RunUntil(() => Catalogue.Store.ShownCount >= 10);
+        Catalogue.DeleteImageFromDownloaded(Pack);
+        TestCloud.Settle(game);
+        game.Restart();
+        game.Browse();
+        TestCloud.Settle(game);
+        Assert.Equal((PictureState.ToFetchAgain, 0), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
+
+        game.Take(Pack);
+        Assert.Equal((PictureState.Owned, PackSize, 500 - PackPrice), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount, UserProfile.CoinBalance));
+    }
+
+    [Fact]
     public void APackOfWhichAFileIsGoneIsNotSoldAgainOnAnotherDevice()
     {
         using var game = Start();

@@ -13,15 +13,26 @@ public sealed partial class CatalogueDownloads
     /// <summary>The download of a pack, while there is one.</summary>
     public PackDownload? PackOf(DiscoveryALLDataImageList item) => item.IsPack ? packDownloads.GetValueOrDefault(item.SubCategoryId) : null;
 
-    /// <summary>Fetches, free, whatever is still missing of the packs that were paid for.</summary>
+    /// <summary>Fetches, free, whatever is still missing of the packs that were paid for. Of a removed one, nothing comes before the player asks for it.</summary>
     public void CompletePaidPacks()
     {
         foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && PackOf(receipt.Item) is null).ToList())
         {
-            if (receipt.Gone.Count == 0 || !soughtInVain.Contains(receipt.Item.Id))
+            var isRemoved = Store.Group(receipt.Item.SubCategoryId)?.Shown.Any() == false;
+            if (!isRemoved && (receipt.Gone.Count == 0 || !soughtInVain.Contains(receipt.Item.Id)))
             {
                 FetchPack(receipt, isAskedFor: false);
             }
+        }
+    }
+
+    /// <summary>For a pack that the player removes while it is still on its way.</summary>
+    public void Stop(DiscoveryALLDataImageList pack)
+    {
+        if (PackOf(pack) is { } download)
+        {
+            download.Cancel();
+            packDownloads.Remove(pack.SubCategoryId);
         }
     }
 
