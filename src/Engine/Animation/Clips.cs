@@ -61,7 +61,22 @@ public sealed class Clips : Component, ITemplateContent
 
     protected override void Update() => RunTo(time + Clock.Delta * Speed);
 
-    protected override void Disable() => Stop();
+    protected override void Disable()
+    {
+        // What was on its way has arrived when it is seen again. A clip that plays on enabling starts anew instead.
+        if (playing is { } clip && OnEnable is null)
+        {
+            foreach (var motion in clip.Steps.Skip(nextStep).Where(step => step.IsMotion))
+            {
+                tweens.ForEach(tween => tween.Complete());
+                motion.Run();
+            }
+
+            tweens.ForEach(tween => tween.Complete());
+        }
+
+        Stop();
+    }
 
     private void RunTo(float moment, bool skipping = false)
     {
@@ -122,7 +137,7 @@ public sealed class Clips : Component, ITemplateContent
                 return new Step(at, 0, () => operation?.Invoke(null));
             default:
                 var passes = (int?)element.Attribute("loops") ?? 1;
-                return new Step(at, seconds * Math.Max(0, passes), ReadMotion(element, target, seconds, passes));
+                return new Step(at, seconds * Math.Max(0, passes), ReadMotion(element, target, seconds, passes), IsMotion: true);
         }
     }
 
@@ -152,7 +167,7 @@ public sealed class Clips : Component, ITemplateContent
         };
     }
 
-    private sealed record Step(float At, float Seconds, Action Run, bool IsSound = false);
+    private sealed record Step(float At, float Seconds, Action Run, bool IsSound = false, bool IsMotion = false);
 
     private sealed record Clip(Step[] Steps, float Length, Action<object?>? Done);
 }

@@ -34,6 +34,22 @@ public sealed class ChestPlayTests
     }
 
     [Fact]
+    public void AChestWhoseArrivalIsCutShortLiesInItsSlotAfterwards()
+    {
+        using var game = AtHome(ChestBoxType.Silver);
+        TestChests.Add(ChestBoxType.Wooden);
+        game.Host.Run(0.1);
+        var place = Scene.Find("Container_2/slot-enable/chest_container")!;
+        Assert.InRange(place.Group().Alpha, 0, 0.99f);
+
+        EpisodeScreen.Instance!.ShowCatalogue(atOnce: true);
+        game.Host.Run(1);
+        game.Tap("btn-home");
+        game.Host.Run(1);
+        Assert.Equal((1, Vector2.Zero), (place.Group().Alpha, place.Child("Chest")!.AnchoredPosition));
+    }
+
+    [Fact]
     public void TheSetupSaysWhyAPuzzleBringsNoChest()
     {
         using var game = TestGame.Showing("chest-no-place");
