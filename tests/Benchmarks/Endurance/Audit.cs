@@ -96,10 +96,12 @@ public sealed class Audit
     private void Allow(params IReadOnlyList<Purse> worth) => gains = [.. gains, .. gains.SelectMany(gain => worth.Select(more => gain + more))];
 
     /// <summary>Whether a gift of the clock has been taken, which must not be before its time.</summary>
-    private bool WasTaken(string timer)
+    /// <param name="timer">The gift.</param>
+    /// <param name="hasCome">It lay ready. It came at its time, even if the date has been put back since.</param>
+    private bool WasTaken(string timer, bool hasCome = false)
     {
         var (was, next) = (before.Timers[timer], after.Timers[timer]);
-        Expect(next == was || was is null || IsDue(was, Waits[timer], now), $"the {timer} was not due before {was}");
+        Expect(hasCome || next == was || was is null || IsDue(was, Waits[timer], now), $"the {timer} was not due before {was}");
         return next is not null && next != was;
     }
 
@@ -262,7 +264,7 @@ public sealed class Audit
     {
         var lay = Array.Find(before.Chests, chest => chest?.Type == ChestBoxType.VIP);
         var stillLies = lay is not null && after.Chests.Contains(lay);
-        if (!WasTaken(Entries.DailyChest) || before.Timers[Entries.DailyChest] is null)
+        if (!WasTaken(Entries.DailyChest, hasCome: lay is not null) || before.Timers[Entries.DailyChest] is null)
         {
             Expect(lay is null || stillLies, "the VIP chest is gone, and still due");
         }
