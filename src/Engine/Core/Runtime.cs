@@ -117,18 +117,21 @@ public static class Runtime
     public static void Quit() => IsQuitting = true;
 
     /// <summary>The player's wish to quit, which <see cref="MayQuit"/> can hold back.</summary>
-    public static void AskToQuit() => Guard(() =>
+    public static void AskToQuit()
     {
         foreach (var mayQuit in Delegate.EnumerateInvocationList(MayQuit))
         {
-            if (!mayQuit())
+            // One that fails has no say, or the window could never be closed.
+            var isAllowed = true;
+            Guard(() => isAllowed = mayQuit(), "Quitting");
+            if (!isAllowed)
             {
                 return;
             }
         }
 
         Quit();
-    }, "Quitting");
+    }
 
     /// <summary>Ends the run: pauses, takes the scene down with all its callbacks, then lets files be flushed.</summary>
     public static void Close()

@@ -59,6 +59,18 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverFailsWhenAskedDoesNotKeepTheGameOpen()
+    {
+        static bool Fail() => throw new InvalidOperationException();
+        Runtime.MayQuit += Fail;
+        Runtime.AskToQuit();
+        Runtime.MayQuit -= Fail;
+
+        Assert.True(Runtime.IsQuitting);
+        Assert.Throws<AggregateException>(() => host.Step());
+    }
+
+    [Fact]
     public void ReparentingCanKeepThePlaceInTheWorld()
     {
         var turned = new Node("turned") { Rotation = 90, Scale = new Vector2(2), AnchoredPosition = new Vector2(3, 1), Size = new Vector2(4) };

@@ -45,7 +45,7 @@ public sealed partial class GamePlay
     /// <summary>True when leaving loses nothing. Otherwise it asks, and calls <paramref name="anyway"/> if the player insists.</summary>
     public bool IsKeptOrAsk(string yesId, Action anyway)
     {
-        if (Kind.IsSaved || Kind.IsMatch || Puzzle.IsTutorial || !IsBegun || gameComplete || ExitButtonPressFlag)
+        if (!GameplayReady || Kind.IsSaved || Kind.IsMatch || Puzzle.IsTutorial || !IsBegun || gameComplete || ExitButtonPressFlag)
         {
             return true;
         }
