@@ -110,7 +110,7 @@ public sealed class DiscoveryPuzzle : PuzzleKind
         }
     }
 
-    public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ShowCatalogue(atOnce: true);
+    public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ReturnToCatalogue();
 
     /// <summary>With one game gone, the picture shows the progress of another, or none.</summary>
     private static void Restate(DiscoveryImageDownload record, SaveName gone)

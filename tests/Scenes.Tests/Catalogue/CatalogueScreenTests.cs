@@ -44,6 +44,23 @@ public sealed class CatalogueScreenTests : IDisposable
     }
 
     [Fact]
+    public void APuzzleLeadsBackToThePackThatItWasChosenFromAndFromElsewhereToTheCatalogue()
+    {
+        game.Tap("btn-discovery", "bundal_apes/Card", "PhotoContent/img_a1/Card", "btn_new");
+        var board = game.AwaitBoard();
+        board.Board.PlaceInAdvance(Enumerable.Range(0, board.Puzzle.Pieces / 2));
+        board.onExit();
+        game.Host.Run(1);
+        Assert.Equal([nameof(SubCatagaryPreminum), DiscoveryScreenManager.ScreenName, EpisodeScreen.ScreenName], Stack);
+        Assert.Equal(30, Shown.GetBelow<TileGrid>()!.Count);
+        Assert.Matches("^(48|50)%$", Words("img_a1")[0]);
+
+        game.Tap("btn_back", "btn-friends", "btn_continue");
+        game.AwaitBoard().onExit();
+        Assert.Equal([DiscoveryScreenManager.ScreenName, EpisodeScreen.ScreenName], Stack);
+    }
+
+    [Fact]
     public void TilesFollowTheProgressAndTheLanguage()
     {
         game.Host.Run(2);

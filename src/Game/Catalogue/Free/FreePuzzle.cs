@@ -34,7 +34,7 @@ public sealed class FreePuzzle : PuzzleKind
         DiscoveryScreenManager.Instance.FreeStandings.SetMyCollectionProgress(finished.Puzzle.PictureName, finished.Pieces, finished.Puzzle.SaveName.Mode);
     }
 
-    public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ShowCatalogue(atOnce: true);
+    public override void Leave(PuzzleStart puzzle, bool wasFinished) => EpisodeScreen.Instance?.ReturnToCatalogue();
 
     private static string CategoryOf(string picture) => FreePictures.Find(picture)?.CategoryId ?? "";
 }

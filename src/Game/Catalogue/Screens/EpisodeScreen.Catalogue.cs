@@ -21,6 +21,15 @@ public sealed partial class EpisodeScreen
         ShowTab(catalogueTab, DiscoveryTopTabSelection.ScreenOf(tab), atOnce)?.Get<DiscoveryScreen>()?.ShowTab(tab);
     }
 
+    /// <summary>Where a picture's puzzle leads when it is left: to the page of the catalogue that it was chosen on, or else to the catalogue's first.</summary>
+    public void ReturnToCatalogue()
+    {
+        if (OpenTab != catalogueTab)
+        {
+            ShowCatalogue(atOnce: true);
+        }
+    }
+
     /// <summary>Points to where a picture that was fetched and not played has gone, the first few times.</summary>
     public void ShowBadgeAnimationInMyPuzzle()
     {

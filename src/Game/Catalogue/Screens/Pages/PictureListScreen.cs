@@ -27,6 +27,13 @@ public abstract class PictureListScreen : CatalogueView
     {
         base.Enable();
         DataBaseManager.OnOnlineChanged += OnOnlineChanged;
+
+        // A puzzle or another page has lain over it while the list was still growing.
+        if (Listing is { HasEnded: false } or { HasFailed: true })
+        {
+            GetCategoryAllData();
+            Refresh();
+        }
     }
 
     protected override void Disable()
