@@ -5,7 +5,7 @@ public sealed partial class RemoteConfig
 {
     [Remote] public bool disc_multiplayerbanner_enable;
     [Remote] public string disc_subfreesubcat_price = "12,2";
-    [Remote] public int disc_subfreeimage_count = 1;
+    [Remote] public int disc_subfreeimage_count = 20;
     [Remote(Absent = "0")] public int LastPuzzleCompleted_banner = -1;
     [Remote(HasEffect = false)] public string video_event_enddate = "2019-04-30 12:50:54";
     [Remote(Absent = "60", HasEffect = false)] public int video_event_timer = 2;
