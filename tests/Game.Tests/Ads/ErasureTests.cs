@@ -43,7 +43,7 @@ public sealed class ErasureTests
         EpisodeScreen.Instance!.DestroyOtherScreen();
 
         Ask(game);
-        Assert.Equal("March 17, 2027 11:59 PM UTC", Scene.Find("EraseDate")!.Get<Text>()!.Value);
+        Assert.EndsWith("17 March 2027\n23:59", Scene.Find("EraseDate")!.Get<Text>()!.Value);
         Assert.Equal("2027-03-17 23:59:00", TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.ErasureRequests)).Single().Text("Delete_Time"));
         game.Tap("btn_cancel");
         Assert.Empty(TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.ErasureRequests)));

@@ -123,7 +123,7 @@ public sealed partial class GamePlay
     {
         countBadge?.Despawn();
         countBadge = ShowOverBoard(effect, point);
-        countBadge?.Node.GetBelow<Text>()!.Value = $"{count}X";
+        countBadge?.Node.GetBelow<Text>()!.Value = $"{count}x";
     }
 
     /// <summary>Plays an effect at a point of the board, in its own size whatever the zoom.</summary>

@@ -1,13 +1,9 @@
-using System.Globalization;
-
 namespace Pexlor;
 
-/// <summary>Beside a text: when the pending erasure falls due.</summary>
+/// <summary>Beside a text: when the pending erasure falls due, by the player's own clock.</summary>
 public sealed class ErasureDate : Component
 {
-    protected override void Enable() => Node.Get<Text>()!.Value = Erasure.End is { } end ? Worded(end) : "";
+    protected override void Enable() => Node.Get<Text>()!.Value = Erasure.End is { } end ? Worded(TimeZoneInfo.ConvertTimeFromUtc(end, Clock.Zone)) : "";
 
-    private static string Worded(DateTime end) => Localisation.LanguageTag == "en"
-        ? end.ToString("MMMM d, yyyy hh:mm tt 'UTC'", CultureInfo.InvariantCulture)
-        : string.Create(CultureInfo.GetCultureInfo(Localisation.LanguageTag), $"{end:d} {end:HH:mm} UTC");
+    private static string Worded(DateTime end) => string.Create(Localisation.Dates, $"{end:D}\n{end:t}");
 }
