@@ -34,7 +34,7 @@ public abstract class PuzzleKind
     /// <summary>A game is saved as it is played, and its pieces are cached.</summary>
     public virtual bool IsSaved => true;
 
-    /// <summary>A saved game gets a tile among the started games.</summary>
+    /// <summary>The next start offers to go on with a saved game.</summary>
     public virtual bool IsOfferedForResuming => true;
 
     /// <summary>The screen that asks before the player leaves, where leaving costs something.</summary>
