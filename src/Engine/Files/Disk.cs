@@ -128,11 +128,11 @@ internal static partial class Disk
     /// <summary>Forgets which files could not be read, as a new process would.</summary>
     public static void ForgetUnread() => Unread.Clear();
 
-    /// <summary>Moves a damaged file, or a folder that stands in its place, out of the way, under a name that no earlier one has.</summary>
+    /// <summary>Moves a damaged file, or a folder that stands in its place, out of the way, under a name that nothing has yet.</summary>
     public static void SetAside(string path)
     {
         var aside = path + DamagedSuffix;
-        for (var number = 2; File.Exists(aside); number++)
+        for (var number = 2; Path.Exists(aside); number++)
         {
             aside = $"{path}.{number}{DamagedSuffix}";
         }

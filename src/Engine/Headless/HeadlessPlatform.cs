@@ -14,8 +14,6 @@ public sealed class HeadlessPlatform : Platform
 
     public IReadOnlyList<string> SystemLanguages { get; set; } = ["en-US"];
 
-    public int SystemMemoryMegabytes { get; set; } = 8192;
-
     public bool IsSystemMemoryLow { get; set; }
 
     /// <summary>What the next file dialogs answer; null cancels them.</summary>
@@ -28,7 +26,7 @@ public sealed class HeadlessPlatform : Platform
 
     public override IReadOnlyList<string> Languages => SystemLanguages;
 
-    public override int MemoryMegabytes => SystemMemoryMegabytes;
+    public override int MemoryMegabytes => 8192;
 
     public override bool IsMemoryLow => IsSystemMemoryLow;
 

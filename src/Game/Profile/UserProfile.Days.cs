@@ -17,9 +17,6 @@ public sealed partial class UserProfile
     /// <summary>Now, in UTC, on a clock that setting the computer's time does not move.</summary>
     public DateTime GetCurrentTime() => Clock.TrustedUtcNow;
 
-    /// <summary>An end time as it is stored: the same text in every region and season.</summary>
-    public static string FormatEventTime(DateTime utc) => utc.ToString("s", CultureInfo.InvariantCulture);
-
     /// <summary>The end of the countdown stored under a preference key: now when there is none, long past when it is unreadable.</summary>
     public DateTime GetEventCompletionTime(string key) =>
         Prefs.HasKey(key) ? GetEventCompletionTimeFromString(Prefs.GetString(key, "")) : GetCurrentTime();

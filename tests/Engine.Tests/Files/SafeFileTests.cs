@@ -105,12 +105,16 @@ public sealed class SafeFileTests : IDisposable
     [Fact]
     public async Task AFolderInTheFilesPlaceIsSetAsideWithWhatItHolds()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "a.xml", "inner"));
+        foreach (var aside in new[] { "a.xml.damaged", "a.xml.2.damaged" })
+        {
+            File.Delete(Path.Combine(folder, "a.xml"));
+            Directory.CreateDirectory(Path.Combine(folder, "a.xml", "inner"));
 
-        Assert.True(await SafeFile.Write("a.xml", "saved"));
-        SafeFile.Close();
-        Assert.Equal("saved", SafeFile.ReadText("a.xml"));
-        Assert.True(Directory.Exists(Path.Combine(folder, "a.xml.damaged", "inner")));
+            Assert.True(await SafeFile.Write("a.xml", "saved"));
+            SafeFile.Close();
+            Assert.Equal("saved", SafeFile.ReadText("a.xml"));
+            Assert.True(Directory.Exists(Path.Combine(folder, aside, "inner")));
+        }
     }
 
     [Fact]

@@ -71,12 +71,11 @@ public sealed class DailyStreakTests
     }
 
     [Fact]
-    public void AnEndTimeReadsBackAsWrittenAndAnUnreadableOneHasEnded()
+    public void AnEndTimeIsReadAsUtcAndAnUnreadableOneHasEnded()
     {
         using var game = new TestGame();
-        var end = new DateTime(2027, 3, 28, 2, 30, 0, DateTimeKind.Utc);
 
-        Assert.Equal(end, Profile.GetEventCompletionTimeFromString(UserProfile.FormatEventTime(end)));
+        Assert.Equal(new DateTime(2027, 3, 28, 2, 30, 0, DateTimeKind.Utc), Profile.GetEventCompletionTimeFromString("2027-03-28T02:30:00"));
         Assert.Equal(DateTime.MinValue, Profile.GetEventCompletionTimeFromString("soon"));
     }
 

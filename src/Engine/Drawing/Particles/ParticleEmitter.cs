@@ -32,8 +32,6 @@ public sealed class ParticleEmitter : Graphic
     /// <summary>0 goes on until <see cref="Stop"/>.</summary>
     public float Seconds { get; set; }
 
-    public bool PlaysOnEnable { get; set; } = true;
-
     public Vector2 Lifetime { get; set; } = new(0.6f);
 
     public Vector2 Speed { get; set; }
@@ -92,13 +90,7 @@ public sealed class ParticleEmitter : Graphic
         }
     }
 
-    protected override void Enable()
-    {
-        if (PlaysOnEnable)
-        {
-            Play();
-        }
-    }
+    protected override void Enable() => Play();
 
     protected override void Disable() => (IsEmitting, Count, reach) = (false, 0, 0);
 

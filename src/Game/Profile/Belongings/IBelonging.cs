@@ -10,9 +10,6 @@ public interface IBelonging
     /// <summary>Whether it can be used without paying; every player has the VIP perks.</summary>
     bool IsOwned { get; }
 
-    /// <summary>Whether the player has paid for it.</summary>
-    bool IsBought { get; }
-
     bool IsInUse { get; }
 
     bool IsVip { get; }

@@ -9,7 +9,7 @@ public sealed partial class GamePlay
 
     /// <summary>
     /// Raised inside the one saved step of a solo puzzle's finish, after its coins and wins: whatever a listener saves lands with them or not at all.
-    /// What it has to show later, it leaves with <see cref="FinishedPuzzle.Add"/>.
+    /// What it has to show later, it leaves with <see cref="BookedResult.Add"/>.
     /// </summary>
     public static event Action<FinishedPuzzle>? OnBooking;
 

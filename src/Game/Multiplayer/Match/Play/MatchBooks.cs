@@ -7,7 +7,7 @@ public static class MatchBooks
 {
     private const int StrongerByLevels = 3;
 
-    /// <summary>Raised inside the saved step of the decision. What a listener has to show later, it leaves with <see cref="MatchResult.Add"/>.</summary>
+    /// <summary>Raised inside the saved step of the decision. What a listener has to show later, it leaves with <see cref="BookedResult.Add"/>.</summary>
     public static event Action<MatchResult>? OnBooking;
 
     /// <summary>Raised inside the saved step of the start.</summary>
