@@ -127,10 +127,10 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
                 Platform.Current.Online = true;
                 hands.Click("btn_collect");
             }
-            else if (TopName == PersonalizeDeleteNotice.ScreenName)
+            else if (TopName is PersonalizeDeleteNotice.ScreenName or PersonalizeEraseHere.ScreenName)
             {
                 Platform.Current.Online = true;
-                hands.Click("btn_cancel");
+                hands.Click(TopName == PersonalizeDeleteNotice.ScreenName ? "btn_cancel" : "btn_keep");
             }
             else if (!TakePrize())
             {

@@ -58,14 +58,18 @@ public sealed class ErasureTests
         Assert.Equal([QuitConfirmGame.ScreenName, PersonalizeDeleteNotice.ScreenName], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
         if (staysOpen)
         {
+            game.GoBack();
             game.Host.Away(TimeSpan.FromDays(1).TotalSeconds);
-            game.Host.RunUntil(() => StackManager.Existing?.PeekScreenName() == NewGdprPopup.ScreenName, 70);
+            game.Host.RunUntil(() => TestGame.Top == PersonalizeEraseHere.ScreenName, 70);
+            game.Host.Run(1);
         }
         else
         {
             game.Restart(TimeSpan.FromDays(1));
+            game.Host.Run(3);
         }
 
+        game.Tap("btn_erase");
         game.Host.Run(1);
         SafeFile.Flush();
         Assert.Equal((NewGdprPopup.ScreenName, 100, ""), (TestGame.Top, UserProfile.CoinBalance, Cloud.UniqueId));
@@ -84,6 +88,39 @@ public sealed class ErasureTests
         game.Tap("btn_accept");
         game.Host.Run(3);
         Assert.NotEqual(id, TestCloud.Ask(game, backEnd => backEnd.ScanAll(Tables.UserProfile)).Select(row => row.Text("UniqueId")).Single(player => !player.StartsWith("computer-")));
+    }
+
+    // Asked for under a flat battery's date, or started under one that is years ahead.
+    [Theory]
+    [InlineData(-4000, 4000)]
+    [InlineData(0, 4000)]
+    public void OneWrongDateErasesNothingAndATrueEndDoes(int askedAfter, int startedAfter)
+    {
+        using var game = Player();
+        game.Restart(TimeSpan.FromDays(askedAfter));
+        game.Host.Run(3);
+        Ask(game);
+        game.Restart(TimeSpan.FromDays(startedAfter));
+        game.Host.Run(3);
+        Assert.Equal((PersonalizeEraseHere.ScreenName, Name), (TestGame.Top, UserProfile.Instance.DisplayName));
+        game.Host.Away(TimeSpan.FromDays(30).TotalSeconds);
+        game.Host.Run(70);
+        Assert.Equal((PersonalizeEraseHere.ScreenName, Name), (TestGame.Top, UserProfile.Instance.DisplayName));
+
+        if (askedAfter == 0)
+        {
+            game.Restart(TimeSpan.FromDays(-startedAfter - 29));
+            game.Host.Run(3);
+            Assert.Equal((PersonalizeDeleteNotice.ScreenName, Name), (TestGame.Top, UserProfile.Instance.DisplayName));
+            game.Restart(TimeSpan.FromDays(365));
+            game.Host.Run(3);
+            Assert.Equal((PersonalizeEraseHere.ScreenName, Name), (TestGame.Top, UserProfile.Instance.DisplayName));
+        }
+
+        // Whoever does not answer has had a whole wait more.
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal((NewGdprPopup.ScreenName, 100), (TestGame.Top, UserProfile.CoinBalance));
     }
 
     [Theory]
@@ -151,6 +188,8 @@ public sealed class ErasureTests
         Ask(game);
         game.Restart(EightDays);
         game.Host.Run(3);
+        game.Tap("btn_erase");
+        game.Host.Run(3);
         Assert.Equal((NewGdprPopup.ScreenName, true, false), (TestGame.Top, HasFile(annas), HasFile(bens)));
 
         game.Restart(prepare: () =>
@@ -177,6 +216,9 @@ public sealed class ErasureTests
         game.Take(both);
         ErasureRequest.Note(GDPR_Data.Stamp(Erasure.EndFor(Clock.UtcNow)), GDPR_Data.Stamp(Clock.UtcNow), isAgreedHere: true, anna);
 
+        // Nobody is there to be asked, so it waits for a second date.
+        game.Restart(EightDays);
+        Assert.Contains(anna, AwayPlayers.All);
         game.Restart(EightDays);
         game.Host.Run(3);
         Assert.Equal(("Ben", false, true), (FacebookManager.Instance.meName, HasFile(annas), HasFile(both)));

@@ -60,6 +60,9 @@ internal static class PrivacySamples
     [SampleScene("erasure-here")]
     private static void Here() => OpenPending(PersonalizeEraseHere.ScreenName);
 
+    [SampleScene("erasure-due")]
+    private static void Due() => OpenPending(PersonalizeEraseHere.ScreenName, isAgreedHere: true);
+
     [SampleScene("support")]
     private static void Support() => Open(nameof(SupportScreen));
 
@@ -69,11 +72,16 @@ internal static class PrivacySamples
     private static void Open(params string[] screens) => Array.ForEach(screens, screen => StackManager.Instance.SpawnUIScreen(screen));
 
     // The request is gone again at once, so that a sample run on a real folder erases nothing.
-    private static void OpenPending(string screen)
+    private static void OpenPending(string screen, bool isAgreedHere = false)
     {
         using var step = SafeFile.Together();
         var isOnlyShown = Erasure.End is null;
-        Prefs.SetString(ErasureRequest.EndKey, GDPR_Data.Stamp(Erasure.End ?? Erasure.EndFor(Clock.UtcNow)));
+        if (isOnlyShown)
+        {
+            Prefs.SetString(ErasureRequest.EndKey, GDPR_Data.Stamp(Erasure.EndFor(Clock.UtcNow)));
+            Prefs.SetInt(ErasureRequest.AgreedKey, isAgreedHere ? 1 : 0);
+        }
+
         Open(screen);
         if (isOnlyShown)
         {

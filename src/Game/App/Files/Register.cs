@@ -45,6 +45,7 @@ public static class Register
         new("DataEraseEndDate", Account),
         new("DeleteReqAgreedHere", Account),
         new("DeleteReqCurrentTimeStamp", Account),
+        new("DeleteReqFoundDue", Account),
         new("DeleteReqStatus", Account),
         new("EndlessOldRank", Account),
         new("IsPlayerResetProgressAvailable", Account),

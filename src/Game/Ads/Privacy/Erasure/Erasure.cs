@@ -5,7 +5,8 @@ public static class Erasure
 {
     internal const string LogoutKey = "IsRequiredToLogoutFB";
 
-    private const int DaysToRepent = 7;
+    /// <summary>How long a player can change their mind.</summary>
+    public static readonly TimeSpan Wait = TimeSpan.FromDays(7);
 
     private static readonly TimeSpan PatienceAtTheStart = TimeSpan.FromSeconds(5);
 
@@ -15,13 +16,13 @@ public static class Erasure
     /// <summary>Whether a start has to look at a request first, be it that of an account which is away.</summary>
     public static bool IsAnyPending => ErasureRequest.All.Any();
 
-    public static DateTime EndFor(DateTime asked) => asked.Date.AddDays(DaysToRepent) + new TimeSpan(23, 59, 0);
+    public static DateTime EndFor(DateTime asked) => asked.Date + Wait + new TimeSpan(23, 59, 0);
 
     /// <summary>Carries out each erasure that is due, still wanted and agreed to here, and then lets the start go on.</summary>
     public static void SettleThen(Action start)
     {
-        var (settings, requests, id, isOnline, deviceTime) =
-            (DataBaseManager.ReadSettings(), ErasureRequest.All.ToList(), Prefs.GetString(DataBaseManager.PlayerIdKey), Platform.Current.Online, Clock.UtcNow);
+        var (settings, id, isOnline, deviceTime) = (DataBaseManager.ReadSettings(), Prefs.GetString(DataBaseManager.PlayerIdKey), Platform.Current.Online, Clock.UtcNow);
+        var requests = ErasureRequest.All.Select(request => settings.WebApi is null ? request.FoundOn(deviceTime) : request).ToList();
         MainQueue.When(Task.Run(Decide), verdicts =>
         {
             foreach (var (request, later) in verdicts)

@@ -24,17 +24,19 @@ public sealed partial class GDPRController
         get
         {
             var clock = IpAddressManager.Instance;
-            return Erasure.End <= (DataBaseManager.Instance.Settings.WebApi is null ? Clock.UtcNow : clock.isLocalTimeUsed_1 ? null : clock.newServerTime_1);
+            return Erasure.End <= (!HasTimePage ? Clock.UtcNow : clock.isLocalTimeUsed_1 ? null : clock.newServerTime_1);
         }
     }
 
+    private static bool HasTimePage => DataBaseManager.Instance.Settings.WebApi is not null;
+
     /// <summary>
-    /// True while an erasure is pending. When it has fallen due and somebody here has agreed to it, the game begins anew in the next frame, and its start
-    /// carries it out.
+    /// True while an erasure is pending. When it has fallen due by the time page and somebody here has agreed to it, the game begins anew in the next frame,
+    /// and its start carries it out.
     /// </summary>
     public bool IsDeleteRequestInProcess()
     {
-        if (IsErasureDue && ErasureRequest.Of(null)!.IsAgreedHere)
+        if (HasTimePage && IsErasureDue && ErasureRequest.Of(null)!.IsAgreedHere)
         {
             GameStart.Restart();
             return false;
@@ -43,10 +45,10 @@ public sealed partial class GDPRController
         return Erasure.End is not null;
     }
 
-    /// <summary>The answer to a request that came with the player's row: this computer's files go as well.</summary>
+    /// <summary>The yes to an erasure that is due: this computer's files go now.</summary>
     public void AgreeToErasure()
     {
-        ErasureRequest.Note(Prefs.GetString(ErasureRequest.EndKey), record.DeleteReqCurretTimeStamp, isAgreedHere: true);
+        ErasureRequest.Confirm(record.DeleteReqCurretTimeStamp);
         GameStart.Restart();
     }
 
