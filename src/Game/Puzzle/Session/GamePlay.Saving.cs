@@ -44,8 +44,16 @@ public sealed partial class GamePlay
         }
 
         (SavedValues["LongestStreak"], SavedValues["LongestCombo"]) = ($"{BestRun.Streak}", $"{BestRun.Combo}");
-        var game = SaveGameData.Of(Board) with { gameplayTime = PlayedSeconds, Effect = Effect, LastPlayed = Clock.TrustedUtcNow, Values = SavedValues.ToDictionary() };
-        WarnUnless(SaveGameFileFinder.Instance.Write(SaveName, game, Kind.IsOfferedForResuming));
+        var saves = SaveGameFileFinder.Instance;
+        var game = SaveGameData.Of(Board) with
+        {
+            gameplayTime = PlayedSeconds,
+            Effect = Effect,
+            LastPlayed = Clock.TrustedUtcNow,
+            Era = saves.EraFor(SaveName),
+            Values = SavedValues.ToDictionary(),
+        };
+        WarnUnless(saves.Write(SaveName, game, Kind.IsOfferedForResuming));
     }
 
     /// <summary>Removes this game's save, inside the caller's saved step when there is one, and its cached pieces.</summary>

@@ -78,7 +78,36 @@ public sealed class SaveFileTests : IDisposable
     {
         foreach (var played in new[] { default, DateTime.MaxValue })
         {
-            Assert.Equal(Clock.UtcNow, StartedGame.Of(new(Picture, 24), new() { LastPlayed = played }).LastPlayed);
+            Assert.Equal(0, StartedGame.Of(new(Picture, 24), new() { LastPlayed = played }).DaysAgo);
+        }
+    }
+
+    [Fact]
+    public void WhateverTheDateSaysTheGamePlayedLastComesFirst()
+    {
+        var (first, second, third) = (new SaveName(Picture, 24), new SaveName(Picture, 35), new SaveName(Picture, 70));
+        Play(first);
+        foreach (var (years, played, order) in ((int, SaveName, SaveName[])[])
+        [
+            (10, second, [second, first]),
+            (-10, first, [first, second]),
+            (-10, third, [third, first, second]),
+            (10, second, [second, third, first]),
+            (0, first, [first, second, third]),
+        ])
+        {
+            game.Restart(TimeSpan.FromDays(365 * years));
+            Play(played);
+            game.Restart(TimeSpan.FromDays(1));
+            Assert.Equal(order, Saves.StartedGames.Select(started => started.Name));
+        }
+
+        void Play(SaveName name)
+        {
+            BoardSamples.Open(new PuzzleStart(name.Picture, name.Pieces), locked: 0.5f, loose: 2);
+            game.Host.Run(1);
+            GamePlay.Instance!.onExit();
+            game.Host.Run(1);
         }
     }
 

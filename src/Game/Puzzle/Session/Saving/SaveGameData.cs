@@ -32,6 +32,9 @@ public sealed record SaveGameData
     /// <summary>When it was saved, in UTC.</summary>
     public DateTime LastPlayed { get; init; }
 
+    /// <summary>How often the date had been set back by then: of two games, the one of the later era was played later, whatever their dates say.</summary>
+    public int Era { get; init; }
+
     /// <summary>What other parts of the game keep with it, by the names of their elements.</summary>
     public IReadOnlyDictionary<string, string> Values { get; init; } = ReadOnlyDictionary<string, string>.Empty;
 

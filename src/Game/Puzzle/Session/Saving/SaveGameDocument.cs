@@ -12,7 +12,7 @@ public static class SaveGameDocument
 
     private static readonly HashSet<string> OwnElements =
     [
-        Row, "inProgress", "gameplayTime", "PieceFlip", PortraitList, LandscapeList, "presentPartPortrait", "presentPartLandscape", "Effect", "TrayTurns", "LastPlayed",
+        Row, "inProgress", "gameplayTime", "PieceFlip", PortraitList, LandscapeList, "presentPartPortrait", "presentPartLandscape", "Effect", "TrayTurns", "LastPlayed", "Era",
     ];
 
     public static XDocument Write(SaveGameData game) => new(new XElement(
@@ -29,7 +29,8 @@ public static class SaveGameDocument
         WriteEffect(game.Effect),
         WriteList("TrayTurns", game.TrayTurns),
         game.Values.Select(value => new XElement(value.Key, value.Value)),
-        new XElement("LastPlayed", game.LastPlayed.ToString("O", CultureInfo.InvariantCulture))));
+        new XElement("LastPlayed", game.LastPlayed.ToString("O", CultureInfo.InvariantCulture)),
+        game.Era == 0 ? null : new XElement("Era", game.Era)));
 
     /// <summary>Whether a document is a saved game at all; one that is not counts as damaged.</summary>
     public static bool IsWhole(XDocument document) =>
@@ -56,6 +57,7 @@ public static class SaveGameDocument
             presentPartLandscape = Text(root, "presentPartLandscape").TryParseInt(),
             Effect = ReadEffect(root.Element("Effect")),
             LastPlayed = lastPlayed,
+            Era = Text(root, "Era").TryParseInt(),
             Values = root.Elements().Where(element => !OwnElements.Contains(element.Name.LocalName))
                 .DistinctBy(element => element.Name.LocalName).ToDictionary(element => element.Name.LocalName, element => element.Value),
         };

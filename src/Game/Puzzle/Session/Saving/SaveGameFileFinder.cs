@@ -19,7 +19,8 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
     public IReadOnlyList<StartedGame> AllGames =>
     [
         .. Games.Values
-            .OrderByDescending(game => game.LastPlayed)
+            .OrderByDescending(game => game.Era)
+            .ThenByDescending(game => game.LastPlayed)
             .ThenBy(game => game.Name.FileName, StringComparer.Ordinal),
     ];
 
@@ -33,6 +34,10 @@ public sealed class SaveGameFileFinder : Singleton<SaveGameFileFinder>
             return SaveName.Parse(Prefs.GetString(LastSaveKey, NoSave)) is { } name ? games.GetValueOrDefault(name) : null;
         }
     }
+
+    /// <summary>The era of a game that is saved now: a new one when the newest of the others is from the future.</summary>
+    public int EraFor(SaveName name) =>
+        AllGames.FirstOrDefault(game => game.Name != name) is { } newest ? newest.Era + (newest.LastPlayed > Clock.TrustedUtcNow ? 1 : 0) : 0;
 
     private Dictionary<SaveName, StartedGame> Games => field ??= OnFindFilesCalled();
 
