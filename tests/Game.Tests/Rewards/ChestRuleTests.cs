@@ -24,7 +24,8 @@ public sealed class ChestRuleTests : IDisposable
     [Theory]
     [InlineData(6.9, false)]
     [InlineData(7.0, true)]
-    public void GoldComesBackAfterAWeek(double days, bool isGold)
+    [InlineData(-10, true)]
+    public void GoldComesBackAfterAWeekOrAWrongDate(double days, bool isGold)
     {
         ChestFamily.ChestsWon = 9;
         Prefs.SetInt("chestbox_Silver", 3);

@@ -11,6 +11,13 @@ public static class PhotoStore
     /// <summary>Newest first.</summary>
     public static IReadOnlyList<PhotoName> All => [.. List("*").OrderByDescending(photo => photo.Stamp, StringComparer.Ordinal).DistinctBy(photo => photo.Stamp)];
 
+    /// <summary>The stamp of an own photo that is made now: the latest of all, also once the clock has been set back.</summary>
+    public static string NextStamp()
+    {
+        var (now, latest) = (PhotoName.StampOf(Clock.Now), All.FirstOrDefault(photo => !photo.IsShared));
+        return latest is null || string.CompareOrdinal(latest.Stamp, now) < 0 ? now : latest.OneSecondLater().Stamp;
+    }
+
     /// <summary>Any thread.</summary>
     public static PhotoName? Find(string stamp) => PhotoName.IsStamp(stamp) ? List($"*_{stamp}_*").FirstOrDefault(photo => photo.Stamp == stamp) : null;
 

@@ -113,6 +113,18 @@ public sealed class OwnPhotoTests : IDisposable
     }
 
     [Fact]
+    public void TheLatestPhotoComesFirstAlsoWhenTheDateWasPutRight()
+    {
+        game.Store("Ahead", "20370518213000");
+        game.Store("A friend's", "99999999999999", isShared: true);
+        game.Tap("OwnPuzzleContent");
+        game.DropPhoto();
+        game.NamePhoto("Latest");
+        game.Tap("btn_play");
+        Assert.Equal(["Latest", "Ahead"], PhotoStore.All.Where(photo => !photo.IsShared).Select(photo => photo.Label));
+    }
+
+    [Fact]
     public void PhotosOfOneSecondGetStampsOfTheirOwnButAFriendsPhotoComesOnlyOnce()
     {
         const string Late = "20240518235959";

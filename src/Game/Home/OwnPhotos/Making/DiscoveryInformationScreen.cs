@@ -87,7 +87,7 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
         var (picture, effect) = (selectedTexture, appliedEffect);
         isSaving = true;
         ShowButtons();
-        PhotoStore.Save(new PhotoName(PhotoName.StampOf(Clock.Now), imageName), () => ImageEffects.Apply(picture, effect), photo =>
+        PhotoStore.Save(new PhotoName(PhotoStore.NextStamp(), imageName), () => ImageEffects.Apply(picture, effect), photo =>
         {
             if (IsDestroyed)
             {

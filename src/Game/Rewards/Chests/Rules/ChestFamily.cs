@@ -91,6 +91,7 @@ public sealed record ChestFamily(string Prefix, IReadOnlyDictionary<ChestBoxType
 
     private string LastKey(ChestBoxType type) => $"{Prefix}lastChestRewardTime_{type}";
 
+    // A last one from the future was won under a wrong date, and would keep the next away for years.
     private bool IsDue(ChestBoxType type, int days) => Prefs.GetInt($"{Prefix}chestbox_{ChestBoxType.Silver}") >= SilverBeforeBetter
-        && ChestBoxStatusManager.GetCurrentTime() - ChestTime.Read(Prefs.GetString(LastKey(type), "0")) >= TimeSpan.FromDays(days);
+        && (ChestBoxStatusManager.GetCurrentTime() - ChestTime.Read(Prefs.GetString(LastKey(type), "0"))).Duration() >= TimeSpan.FromDays(days);
 }
