@@ -8,6 +8,8 @@ public sealed class Audit
 {
     private const int PicturesOfTreasure = 3;
 
+    private static readonly Purse CoinsForPicture = new(Coins: 50);
+
     private static readonly TimeSpan LongestUnlocking = TimeSpan.FromHours(24);
 
     private static readonly Dictionary<string, TimeSpan> Waits = new()
@@ -309,8 +311,23 @@ public sealed class Audit
 
         arrived.ForEach(_ => Enter(Entries.Picture));
         var unpaid = arrived.FindAll(picture => !before.Receipts.ContainsKey(picture.Key) && !before.Receipts.ContainsKey(picture.Value));
-        var given = PicturesOfTreasure * Times(Entries.Treasure);
-        Expect(unpaid.Count >= given && unpaid.Count(picture => !after.Unpriced.Contains(picture.Key)) <= given, $"{unpaid.Count} pictures came without a receipt, and treasures gave {given}");
+        EnterTreasures(unpaid.Count(picture => !after.Unpriced.Contains(picture.Key)), unpaid.Count);
+    }
+
+    /// <summary>Each treasure brings its pictures while any are new to the player, and coins for those it has to leave out.</summary>
+    /// <param name="fewest">The pictures that nothing else can have brought.</param>
+    /// <param name="most">Those that came without a receipt, some perhaps for free.</param>
+    private void EnterTreasures(int fewest, int most)
+    {
+        var due = PicturesOfTreasure * Times(Entries.Treasure);
+        Expect(fewest <= due && (most >= due || after.PicturesLeft <= 0), $"{most} pictures came without a receipt, and treasures were to bring {due} while {after.PicturesLeft} are left");
+        if (due > 0 && after.PicturesLeft <= 0)
+        {
+            // Only between a kill and the next start can a free one have come as well.
+            var brought = Math.Min(due, most);
+            var least = isUnseen ? Math.Min(fewest, brought) : brought;
+            gains = [.. from gain in gains from count in Enumerable.Range(least, brought - least + 1) select gain + ((due - count) * CoinsForPicture)];
+        }
     }
 
     private void EnterPrizes()

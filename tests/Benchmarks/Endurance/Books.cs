@@ -52,6 +52,9 @@ public sealed record Books
     /// <summary>Those of them that cost nothing.</summary>
     public string[] Unpriced { get; init; } = [];
 
+    /// <summary>How many a treasure could still bring.</summary>
+    public int PicturesLeft { get; init; }
+
     /// <summary>What was paid for the pictures and packs that have yet to arrive.</summary>
     public Dictionary<string, Purse> Receipts { get; init; } = [];
 
@@ -86,6 +89,9 @@ public sealed record Books
             Pictures = catalogue.Store.All.ToDictionary(picture => picture.Photoid, picture => picture.CategoryId),
             Absent = [.. catalogue.Store.All.Where(picture => !picture.IsImageDisplayInDownload).Select(picture => picture.Photoid)],
             Unpriced = [.. catalogue.Store.All.Where(picture => picture.PremiumFlag == PriceTag.Free).Select(picture => picture.Photoid)],
+            PicturesLeft = catalogue.discoveryAllCategoryList.Sum(category => category.PhotoCount - (catalogue.Store.Group(category.CategoryId)?.Count ?? 0))
+                - catalogue.Collection.Receipts.All.Count(receipt => !receipt.Item.IsPack)
+                - catalogue.Treasures.ChestPictures.All.Count,
             Receipts = catalogue.Collection.Receipts.All.ToDictionary(receipt => receipt.Item.IsPack ? receipt.Item.SubCategoryId : receipt.Item.PhotoId, PaidWith),
             Prizes = Prize.AllOpen().ToDictionary(prize => prize.Name),
             Dailies = [.. DataManagerScript.Instance.dailyPuzzleImageList.Where(picture => picture.isLocal).Select(picture => picture.puzzleID)],

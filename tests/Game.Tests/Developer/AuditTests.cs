@@ -86,6 +86,32 @@ public sealed class AuditTests
         Assert.Equal(isOffered, new Audit(before, after, witnessed: null).Fault is null);
     }
 
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(1, 100)]
+    [InlineData(0, 150)]
+    public void ATreasureBringsCoinsOnlyForPicturesThatThereAreNoMoreOf(int left, int coins)
+    {
+        using var game = TestGame.Showing("treasure-full");
+        game.Browse();
+        var catalogue = DiscoveryScreenManager.Instance;
+        var harbour = catalogue.discoveryAllCategoryList.First(category => category.CategoryId == "harbour");
+        catalogue.discoveryAllCategoryList = [harbour];
+        TestCloud.Ask(game, backEnd => backEnd.QueryAll(new(Tables.Discovery, new RowCondition("CategoryId", harbour.CategoryId)) { Index = "CategoryId-OrderNo-index" }))
+            .Select(row => row.Text("PhotoId")).Take(harbour.PhotoCount - left).ToList()
+            .ForEach(id => catalogue.Store.Insert(new() { Photoid = id, CategoryId = harbour.CategoryId }));
+        var before = Books.Now();
+        game.Tap("btn_downloadNow");
+        game.Host.RunUntil(() => TestGame.Top == nameof(PuzzlePieceDisplayScreen));
+        var after = Books.Now();
+
+        Assert.Equal(coins, after.Held.Coins - before.Held.Coins);
+        Assert.Null(new Audit(before, after, witnessed: []).Fault);
+        UserProfile.AddCoins(50);
+        Assert.NotNull(new Audit(before, Books.Now(), witnessed: []).Fault);
+        Assert.Equal(left == 3, new Audit(before, after with { PicturesLeft = 1 }, witnessed: []).Fault is null);
+    }
+
     private static TestGame WithChests()
     {
         var game = new TestGame();
