@@ -107,12 +107,13 @@ public sealed partial class TextField : Control, IDragHandler, IFormField
             return true;
         }
 
-        if (e.Key == Key.Tab && Node.GetAbove<TabOrder>() is { } form)
+        if (e.Key == Key.Tab)
         {
-            return form.Move(this, e.Shift ? -1 : 1);
+            // Where there is no other field, the keyboard stays in this one.
+            return Node.GetAbove<TabOrder>()?.Move(this, e.Shift ? -1 : 1) ?? true;
         }
 
-        if (e.Key is not (Key.Escape or Key.Enter or Key.Tab) || (Multiline && e is { Key: Key.Enter, Control: false }))
+        if (e.Key is not (Key.Escape or Key.Enter) || (Multiline && e is { Key: Key.Enter, Control: false }))
         {
             Edit(() => Apply(OperatingSystem.IsMacOS() ? MacEditing.Translate(e) : e));
             return e.Key is < Key.F1 or > Key.F12;

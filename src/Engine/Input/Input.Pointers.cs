@@ -72,7 +72,9 @@ public static partial class Input
         e.Clicks = again ? e.Clicks + 1 : 1;
         (e.Button, e.PressPosition, e.PressedAt, e.Cancellation) = (button, pixel, Clock.RealTime, Cancellation.None);
         LastPointerKind = kind;
-        if (Focus is Component focused && HitTest.At(pixel)?.IsWithin(focused.Node) != true)
+
+        // The first half of a double click may have opened the very form that now has the keyboard.
+        if (e.Clicks == 1 && Focus is Component focused && HitTest.At(pixel)?.IsWithin(focused.Node) != true)
         {
             Focus = null;
         }

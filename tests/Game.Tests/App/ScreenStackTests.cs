@@ -172,6 +172,21 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
+    public void AClickThatFollowsAtOncePressesNothingOnTheScreenThatTheFirstHasOpened()
+    {
+        var button = Stack.PeekScreen()!.GetBelow<Button>()!;
+        button.OnClick += () => Stack.SpawnUIScreen(nameof(SettingsScreen));
+        game.Host.Click(button.Node);
+        game.Host.Run(0.2);
+        game.Host.Click("Language");
+        Assert.Equal(nameof(SettingsScreen), Stack.PeekScreenName());
+
+        game.Host.Run(0.2);
+        game.Host.Click("Language");
+        Assert.Equal("SelectLanguage", Stack.PeekScreenName());
+    }
+
+    [Fact]
     public void ASwitchWithItsOwnSoundStillFollowsEveryClick()
     {
         Stack.SpawnUIScreen(nameof(SettingsScreen));
@@ -199,7 +214,7 @@ public sealed class ScreenStackTests : IDisposable
         game.Host.Press(Key.Enter);
         Assert.Equal((false, "EpisodeScreen"), (Runtime.IsQuitting, Stack.PeekScreenName()));
 
-        game.Host.Press(Key.Escape);
+        game.GoBack();
         game.Host.Click("btn_quit");
         Assert.True(Runtime.IsQuitting);
     }

@@ -49,6 +49,7 @@ public sealed class SessionStartTests
         Assert.Empty(SaveGameFileFinder.Instance.StartedGames);
 
         PieceSelectPopupFilter.Open(choice);
+        host.Run(0.4);
         game.Tap("btn_new");
         game.Host.RunUntil(() => GamePlay.Instance is not null);
         GamePlay.Instance!.PlusPower(GamePlay.Instance.Board.Tray[0]);

@@ -96,6 +96,20 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void ANameCanBeTypedAtOnceAfterADoubleClickOnItsRowAndAfterTab()
+    {
+        Open(nameof(SettingsScreen));
+        Host.Click("Name");
+        Host.Click(Input.MousePosition);
+        Host.Run(0.5);
+        Host.Type("An");
+        Host.Press(Key.Tab);
+        Host.Type("na");
+
+        Assert.Equal("Anna", Scene.Find<NamePopup>()!.inputField.Value);
+    }
+
+    [Fact]
     public void AnEditorThatInsistsOnANameCannotBeLeft()
     {
         var popup = StackManager.Instance.SpawnUIScreen<AddNickNamePopup>(nameof(AddNickNamePopup), it => it.CloseBtnShow = 0)!;

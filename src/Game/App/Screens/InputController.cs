@@ -12,9 +12,11 @@ public sealed class InputController : Singleton<InputController>
     private double closedUntil;
     private bool isClosed;
     private bool delayHoldsOrientation;
-    private double lastClickTime;
+    private double lastClickTime = double.NegativeInfinity;
     private Vector2? pressSinceClick;
     private Vector2? pressOfClick;
+    private Node? newScreen;
+    private double? newScreenSeenAt;
 
     /// <summary>Raised by Escape, with "ignore the gate" false.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent;
@@ -74,6 +76,7 @@ public sealed class InputController : Singleton<InputController>
         Button.AnyClicked += OnClicked;
         Input.KeyPressed += OnKey;
         Input.PointerPressed += OnPointerPressed;
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
     }
 
     protected override void Disable()
@@ -82,10 +85,17 @@ public sealed class InputController : Singleton<InputController>
         Button.AnyClicked -= OnClicked;
         Input.KeyPressed -= OnKey;
         Input.PointerPressed -= OnPointerPressed;
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
     }
 
     protected override void Update()
     {
+        newScreenSeenAt ??= Clock.RealTime;
+        if (Clock.RealTime - newScreenSeenAt >= UsualRepeatBlock)
+        {
+            newScreen = null;
+        }
+
         if (isClosed && Clock.RealTime >= closedUntil)
         {
             EnableInput(isUpdateOrientation: true);
@@ -102,12 +112,23 @@ public sealed class InputController : Singleton<InputController>
 
     private static float RepeatBlockOf(Button button) => button.Node.Get<TapStyle>()?.RepeatBlock ?? (button is Toggle ? 0 : UsualRepeatBlock);
 
-    private bool Allows(Button button) => canInput && !IsSecondHalfOfDoubleClick(button);
+    private bool Allows(Button button) => canInput && !IsSecondHalfOfDoubleClick(button) && !IsAimedAtWhatLayBeneath(button);
 
     // The first half may have opened or closed a screen, and so have put another button under the pointer.
     private bool IsSecondHalfOfDoubleClick(Button button) => button == lastButton.Value
         ? Clock.RealTime - lastClickTime < RepeatBlockOf(button)
         : Clock.RealTime - lastClickTime < UsualRepeatBlock && (pressSinceClick - pressOfClick)?.Length() <= SameSpotPixels;
+
+    // Of two quick clicks at different things the first may open a screen, whose button the second would then press.
+    private bool IsAimedAtWhatLayBeneath(Button button) => newScreen is { } screen && button.Node.IsWithin(screen);
+
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        if (pushed is not null && Clock.RealTime - lastClickTime < UsualRepeatBlock)
+        {
+            (newScreen, newScreenSeenAt) = (pushed, null);
+        }
+    }
 
     private void OnPointerPressed(PointerEvent press) => pressSinceClick = press.Position;
 
