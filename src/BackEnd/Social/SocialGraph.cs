@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Pexlor.BackEnd;
 
 /// <summary>
@@ -10,6 +13,9 @@ namespace Pexlor.BackEnd;
 public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accountId)
 {
     public const string Account = "FacebookId";
+
+    /// <summary>In a profile's row, shows that its player knows the code of the account that the row names.</summary>
+    public const string Proof = "AccountProof";
 
     private const string Player = "UniqueId";
     private const string OtherPlayer = "OtherUniqueId";
@@ -33,10 +39,25 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
         {
             Index = $"{Account}-index",
             Descending = true,
-            Only = [.. PublicAttributes, "TicketBalance"],
+            Only = [.. PublicAttributes, "TicketBalance", Proof],
         });
         return [.. rows.OrderByDescending(row => (row.Int("UserRank"), row.Int("CoinBalance"), row.Int("TicketBalance"), row.Int("WinningCoins")))];
     }
+
+    /// <summary>
+    /// Those of an account's profiles that are its own: anybody can read its id, and a changed game could name it in a row that is not.
+    /// Where no row is proven, as before there were proofs, all of them count.
+    /// </summary>
+    /// <param name="backEnd">Where the rows are.</param>
+    /// <param name="accountId">The account.</param>
+    /// <param name="code">Its secret.</param>
+    public static async Task<List<Row>> OwnProfilesOf(IBackEnd backEnd, string accountId, byte[] code)
+    {
+        var rows = await ProfilesOf(backEnd, accountId);
+        return rows.FindAll(row => row.Text(Proof) == ProofOf(code, row.Text(Player))) is [_, ..] own ? own : rows;
+    }
+
+    public static string ProofOf(byte[] code, string playerId) => Convert.ToHexStringLower(HMACSHA256.HashData(code, Encoding.UTF8.GetBytes($"row of {playerId}")));
 
     /// <summary>The profiles of the friends, and of those whose invitation waits for an answer.</summary>
     public async Task<(List<Row> Friends, List<Row> Inviters)> People()

@@ -97,7 +97,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
             Cloud.GetUserDetails(Cloud.UniqueId);
         }
 
-        Cloud.CheckIfUserProfileExist(account.Code.Id, meId, failed: () =>
+        Cloud.CheckIfUserProfileExist(account.Code, meId, failed: () =>
         {
             if (isNewHere)
             {
@@ -186,6 +186,8 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         DataBaseManager.OnUpdateProfileResponse += KeepSocialId;
         DataBaseManager.OnOnlineChanged += OnOnlineChanged;
     }
+
+    protected override void Start() => Cloud.RowKeeper.Join(DataBaseManager.AccountShare);
 
     protected override void Disable()
     {

@@ -310,6 +310,28 @@ public sealed class AccountTests : IDisposable
         }
     }
 
+    // Account ids stand in every profile's row, where anybody can read them, and a changed game writes what it likes into its own row.
+    [Fact]
+    public void AStrangersRowThatNamesTheAccountTakesNothingFromIt()
+    {
+        using var game = Start(Store);
+        var code = game.SignIn("Anna");
+        UserProfile.AddCoins(5000);
+        game.Rest();
+        var (anna, annasRow) = (Player, DataBaseManager.Instance.UniqueId);
+        var copied = TestCloud.ProfileRow(game).With(new() { ["UniqueId"] = "stranger", ["UserRank"] = 100, ["CoinBalance"] = 0 });
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, copied));
+
+        game.Restart();
+        game.Rest();
+        game.Host.Run(5);
+        Assert.Equal((anna, annasRow), (Player, DataBaseManager.Instance.UniqueId));
+
+        using var second = Start(Store);
+        second.SignIn("Anna", code);
+        Assert.Equal((anna, annasRow), (Player, DataBaseManager.Instance.UniqueId));
+    }
+
     [Fact]
     public void OfSeveralRowsTheFurthestIsAdoptedAndPaysNoReward()
     {

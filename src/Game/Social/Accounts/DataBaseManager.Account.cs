@@ -13,6 +13,15 @@ public sealed partial class DataBaseManager
 
     private static FacebookManager Social => FacebookManager.Instance;
 
+    /// <summary>The account's part of the player's row: the proof that the row is its own. A row from before there were proofs gets one when it is loaded.</summary>
+    internal static RowShare AccountShare => new(ProofRow, First: () => [], Merge: row =>
+    {
+        if (ProofRow().Beyond(row).Count > 0)
+        {
+            Instance.UpdateUserProfileData();
+        }
+    }, IsOnHold: () => false);
+
     public static AccountCase CaseOf(bool hasRows, string previous, string me) => (hasRows, previous) switch
     {
         (true, _) => previous == FacebookManager.defaultId || previous == me ? AccountCase.LinkToExisting : AccountCase.SwitchToExisting,
@@ -21,10 +30,10 @@ public sealed partial class DataBaseManager
     };
 
     /// <summary>Looks for the account's profile, and links, adopts or switches. <paramref name="failed"/> means that nothing has changed.</summary>
-    public void CheckIfUserProfileExist(string MeId, string previousFacebookId, Action failed)
+    public void CheckIfUserProfileExist(AccountCode me, string previousFacebookId, Action failed)
     {
         ForgetLookup();
-        StartRoutine(CheckIfUserProfileExistHelper(lookup = new(), MeId, previousFacebookId, failed), nameof(CheckIfUserProfileExistHelper));
+        StartRoutine(CheckIfUserProfileExistHelper(lookup = new(), me, previousFacebookId, failed), nameof(CheckIfUserProfileExistHelper));
     }
 
     /// <summary>The answer to a lookup that is under way no longer counts.</summary>
@@ -35,9 +44,9 @@ public sealed partial class DataBaseManager
     }
 
     /// <summary>The account's furthest row. The row of <paramref name="ownId"/>, if that is to be left for it, is tied to it, so that one erasure takes both.</summary>
-    private static async Task<Row?> BestRowOf(IBackEnd backEnd, string accountId, string ownId)
+    private static async Task<Row?> BestRowOf(IBackEnd backEnd, AccountCode account, string ownId)
     {
-        var best = await SocialGraph.ProfilesOf(backEnd, accountId) is [var first, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(first.Text(nameof(UniqueId)))) : null;
+        var best = await SocialGraph.OwnProfilesOf(backEnd, account.Id, account.Secret) is [var first, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(first.Text(nameof(UniqueId)))) : null;
         if (ownId.Length > 0 && best?.Text(nameof(UniqueId)) is { } bestId && bestId != ownId)
         {
             await PlayerErasure.NoteSuccessor(backEnd, ownId, bestId);
@@ -46,8 +55,13 @@ public sealed partial class DataBaseManager
         return best;
     }
 
-    private IEnumerator CheckIfUserProfileExistHelper(object asked, string me, string previous, Action failed)
+    // Signed out, nobody can tell the proof any more, and the row keeps the one that it has.
+    private static Row ProofRow() => Social.IsUserLoggedIn() ? new(SocialGraph.Proof, SocialGraph.ProofOf(Social.Current!.Code.Secret, Instance.UniqueId)) : [];
+
+    private IEnumerator CheckIfUserProfileExistHelper(object asked, AccountCode account, string previous, Action failed)
     {
+        var me = account.Id;
+
         // The profile that may be left behind must have told its own row everything. A full disk, for one, keeps it from that for as long as it likes.
         var failures = RowKeeper.Failures;
         yield return Wait.Until(() => previous == me || IsRowInStep || RowKeeper.Failures > failures);
@@ -61,7 +75,7 @@ public sealed partial class DataBaseManager
 
         // An account whose code cannot be kept would be lost with the next start.
         Request(
-            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, me, ownId)) : default,
+            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, account, ownId)) : default,
             found => IfStillAsked(found.CanBeKept ? () => AfterCheckIfUserProfileExistHelper(found.Best, previous, me) : failed),
             _ => IfStillAsked(failed));
 

@@ -92,7 +92,7 @@ public sealed class SignInPopup : Component, IBackHandler
         var cloud = DataBaseManager.Instance;
         cloud.EnableCommonSync();
         cloud.Request(
-            backEnd => SocialGraph.ProfilesOf(backEnd, code.Id),
+            backEnd => SocialGraph.OwnProfilesOf(backEnd, code.Id, code.Secret),
             rows =>
             {
                 cloud.DisableCommonSync();
