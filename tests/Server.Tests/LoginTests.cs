@@ -110,6 +110,25 @@ public sealed class LoginTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.BadRequest, (await web.PostAsync(LoginPage.Address, new StringContent(body))).StatusCode);
     }
 
+    [Fact]
+    public async Task OneAddressTriesOnlySoOftenAndKeepsNobodyElseOut()
+    {
+        using var web = new HttpClient { BaseAddress = server.Address };
+        for (var i = 0; i < RunningServer.ConnectionsPerAddress; i++)
+        {
+            Assert.Equal(HttpStatusCode.BadRequest, await TryFrom("2001:db8::1"));
+        }
+
+        Assert.Equal(HttpStatusCode.TooManyRequests, await TryFrom("2001:db8::2"));
+        Assert.Equal(HttpStatusCode.BadRequest, await TryFrom("2001:db8:0:1::1"));
+
+        async Task<HttpStatusCode> TryFrom(string address)
+        {
+            using var attempt = new HttpRequestMessage(HttpMethod.Post, LoginPage.Address) { Content = new StringContent("{}"), Headers = { { "X-Forwarded-For", address } } };
+            return (await web.SendAsync(attempt)).StatusCode;
+        }
+    }
+
     private static PlayerSecrets Secrets()
     {
         var device = RandomNumberGenerator.GetBytes(32);

@@ -23,6 +23,13 @@ public sealed class Doorkeeper(ServerOptions options)
             : null;
     }
 
+    /// <summary>Where a request comes from. Whoever has one IPv6 address has its whole lower half.</summary>
+    public static IPAddress HouseholdOf(HttpContext http) => http.Connection.RemoteIpAddress switch
+    {
+        { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } address => new([.. address.GetAddressBytes()[..8], .. new byte[8]]),
+        var address => address ?? IPAddress.None,
+    };
+
     public async Task Admit(HttpContext http, RequestDelegate next)
     {
         if (UserOf(http.Request) is not { } userId)
@@ -31,7 +38,7 @@ public sealed class Doorkeeper(ServerOptions options)
             return;
         }
 
-        var address = Household(http.Connection.RemoteIpAddress ?? IPAddress.None);
+        var address = HouseholdOf(http);
         try
         {
             if (Count(address, 1) > options.ConnectionsPerAddress)
@@ -48,10 +55,6 @@ public sealed class Doorkeeper(ServerOptions options)
             Count(address, -1);
         }
     }
-
-    // Whoever has one IPv6 address has its whole lower half.
-    private static IPAddress Household(IPAddress address) =>
-        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } ? new([.. address.GetAddressBytes()[..8], .. new byte[8]]) : address;
 
     private int Count(IPAddress address, int change)
     {

@@ -1,7 +1,9 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Mvc;
+using Microsoft.AspNetCore.RateLimiting;
 
 namespace Pexlor.Server;
 
@@ -14,12 +16,20 @@ internal static class WebApi
     public static void Map(WebApplication app)
     {
         app.MapGet("/vodever2/dunmarrow/dmr_api/GetServerTime.php", Time);
-        app.MapPost(LoginPage.Address, Login).WithMetadata(new RequestSizeLimitAttribute(LongestRequest));
+        app.MapPost(LoginPage.Address, Login).WithMetadata(new RequestSizeLimitAttribute(LongestRequest)).RequireRateLimiting(nameof(Login));
         foreach (var folder in (string[])[KeyFetcher.LiveFolder, KeyFetcher.TestFolder])
         {
             app.MapGet(folder + KeyFetcher.TimePage, Time);
             app.MapPost(folder + KeyFetcher.TokenPage, Token).WithMetadata(new RequestSizeLimitAttribute(LongestRequest));
         }
+    }
+
+    /// <summary>As many logins a minute from one address as it may hold lines. Each asks the identity pool several times, which answers all players together only so often.</summary>
+    public static void LimitLogins(RateLimiterOptions limits, ServerOptions options)
+    {
+        limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
+        limits.AddPolicy(nameof(Login), http => RateLimitPartition.GetFixedWindowLimiter(
+            Doorkeeper.HouseholdOf(http), _ => new() { PermitLimit = options.ConnectionsPerAddress, Window = TimeSpan.FromMinutes(1) }));
     }
 
     private static string Time() => Tables.TimeText(DateTime.UtcNow);
