@@ -45,6 +45,14 @@ public static class Tables
         new(AppRequests, new("UniqueId", "RequestId")) { PlayerAttribute = "UniqueId", OtherPlayerAttribute = "OtherUniqueId" },
     ];
 
+    /// <summary>The rows of <see cref="Constants"/> in which players count the matches of each computer opponent. Every game reads that table, so there must be no others of theirs.</summary>
+    public static IReadOnlyList<string> OpponentCounters { get; } =
+    [
+        "None",
+        .. ((string[])["VeryEasy_0", "Easy_1", "Easy_2", "Easy_3", "Medium_1", "Medium_2", "Medium_3", "Hard_1", "Hard_2", "Hard_3", "VeryHard_1", "VeryHard_2", "VeryHard_3", "Impossible_1"])
+            .SelectMany(opponent => (string[])[$"{opponent}_Won", $"{opponent}_Loss"]),
+    ];
+
     public static TableSchema Named(string name) =>
         All.FirstOrDefault(table => table.Name == name) ?? throw BackEndException.Refusal($"There is no table {name}.");
 

@@ -58,6 +58,7 @@ public sealed class LoginTests : IAsyncLifetime
             ben.Get(Tables.EventData, key),
             ben.Update(new(Tables.Discovery, new("PhotoId", "img_1")) { Set = new("PremiumValue", 0) }),
             ben.Update(new(Tables.Constants, new("ConstantName", "NoVideoImageDownloadCoinValue")) { Set = new("ConstantValue", "0") }),
+            ben.Update(new(Tables.Constants, new("ConstantName", "junk_Won")) { Add = new("ConstantValue", 1) }),
         ];
         Assert.All(await Task.WhenAll(attempts.Select(Refused)), refusal => Assert.Contains("not allowed", refusal.Message));
         Assert.Single(await anna.QueryAll(new(Tables.AppRequests, new RowCondition("UniqueId", id))));

@@ -33,7 +33,7 @@ public static class AccessPolicy
             new(OnTables("Scan"), Arns(Listed)),
             new(OnTables("PutItem", "UpdateItem", "DeleteItem", "BatchWriteItem"), Arns(owned), All("StringEquals", "LeadingKeys", [OwnId])),
             new(OnTables("PutItem"), Arns([.. PutOnly, Tables.AppRequests])),
-            new(OnTables("UpdateItem"), Arns([Tables.Constants]), All("StringLike", "LeadingKeys", ["*_Won", "*_Loss", "None"])),
+            new(OnTables("UpdateItem"), Arns([Tables.Constants]), All("StringEquals", "LeadingKeys", [.. Tables.OpponentCounters])),
             .. Tables.All.Where(table => table.Counters.Count > 0).Select(table => new Statement(
                 OnTables("UpdateItem"), Arns([table.Name]), All("StringLike", "Attributes", [.. table.Keys.Attributes.Select(key => key.Name), .. table.Counters]))),
             new(["s3:GetObject"], [$"arn:aws:s3:::{content}/*", $"arn:aws:s3:::{settings.BucketFor(Buckets.Promotion)}/*"]),

@@ -4,6 +4,10 @@ public sealed class OpponentChoiceTests
 {
     private readonly RemoteConfig settings = new();
 
+    [Fact]
+    public void EveryOpponentHasItsCountersInTheBackEnd() =>
+        Assert.All(Enumerable.Range(-1, 16), row => Assert.Contains(MatchBooks.AIPlayerWinData(row, row % 2 == 0 ? "Won" : "Loss"), Tables.OpponentCounters));
+
     [Theory]
     [InlineData(0, 1, true, 4, 6)]
     [InlineData(0, 10, true, 7, 9)]
