@@ -4,7 +4,12 @@ namespace Pexlor.Engine;
 // A maxSide above 0 scales the picture down so that its longer side has at most that many pixels.
 public sealed partial class Texture
 {
-    private const long MostPixels = 128L * 1024 * 1024;
+    /// <summary>Twice the largest screen each way. A file of a few kilobytes can claim any size, and a dozen may be decoded at once.</summary>
+    private const long MostPixels = 32L * 1024 * 1024;
+
+    /// <summary>For what the game has written itself.</summary>
+    private const long MostOwnPixels = 4 * MostPixels;
+
     private static readonly string[] Extensions = ["", ".png", ".jpg", ".webp"];
     private static readonly Dictionary<string, WeakReference<Texture>> SharedByPath = [];
 
@@ -44,11 +49,11 @@ public sealed partial class Texture
 
     public static Texture? FromBytes(byte[] bytes, int maxSide = 0) => Logged($"of {bytes.Length} bytes", () => Decode(bytes, maxSide));
 
-    /// <summary>Spares a large file its stay in memory.</summary>
+    /// <summary>For large files of the game's own, which are spared their stay in memory.</summary>
     public static Texture? FromStream(Stream stream) => Logged($"of {stream.Length} bytes", () =>
     {
         using var codec = SKCodec.Create(stream);
-        return Decode(codec, maxSide: 0);
+        return Decode(codec, maxSide: 0, MostOwnPixels);
     });
 
     /// <summary>Decodes on a worker and answers on the main thread in a later frame.</summary>
@@ -74,7 +79,7 @@ public sealed partial class Texture
         return Decode(codec, maxSide);
     }
 
-    private static Texture Decode(SKCodec? codec, int maxSide)
+    private static Texture Decode(SKCodec? codec, int maxSide, long mostPixels = MostPixels)
     {
         if (codec is null)
         {
@@ -82,7 +87,7 @@ public sealed partial class Texture
         }
 
         var full = codec.Info.Size;
-        if ((long)full.Width * full.Height > MostPixels)
+        if ((long)full.Width * full.Height > mostPixels)
         {
             throw new InvalidDataException($"{full.Width} x {full.Height} pixels are too many.");
         }

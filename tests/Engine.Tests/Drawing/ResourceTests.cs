@@ -65,6 +65,15 @@ public sealed class ResourceTests : IDisposable
         Assert.Contains(host.Logged, entry => entry.Message.Contains("absent.png"));
     }
 
+    [Fact]
+    public void ASmallFileThatWouldTakeHundredsOfMegabytesIsRefused()
+    {
+        using var one = new SKBitmap(new SKImageInfo(10_000, 10_000, SKColorType.Gray8, SKAlphaType.Opaque));
+        var file = one.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        Assert.True(file.Length < 200_000);
+        Assert.Null(Texture.FromBytes(file, maxSide: 300));
+    }
+
     [Theory]
     [InlineData(PictureFit.Cover, 0, 0xFFFF0000)]
     [InlineData(PictureFit.Cover, 1, 0xFF0000FF)]
