@@ -89,6 +89,24 @@ public sealed class ConsentTests
     }
 
     [Fact]
+    public void ANetworkThatFailsToStartIsAskedAgainAndAFormThatFailsCostsNoVideo()
+    {
+        using var game = new TestGame(new GameOptions());
+        var adverts = GoogleAdMobController.Instance;
+        (adverts.Network.FailsToStart, adverts.Network.Consent, adverts.Network.FormError) = (true, ConsentStatus.Required, "The form is not available.");
+        game.Host.Run(2);
+        Assert.False(adverts.IsInitialized);
+
+        adverts.Network.FailsToStart = false;
+        adverts.InitAdmob();
+        game.Host.Run(4);
+        Assert.Equal((true, false), (RewardedAdListener.Instance.IsRewardedAdAvailable(), adverts.isEUUser));
+
+        adverts.OpenPrivacyOptions();
+        Assert.Equal(adverts.Network.FormError, Scene.Find("PrivacyOptionsFormError/MainContent/Card/Message")!.Get<Text>()!.Value);
+    }
+
+    [Fact]
     public void ALinkToAnEventIsNotTakenForAPicture()
     {
         using var game = new TestGame(new GameOptions { Scene = GameStart.EmptyScene, Link = "pexlor://open?event=PieceEvent" });
