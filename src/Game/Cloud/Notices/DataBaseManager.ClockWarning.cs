@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-// The design's names for what ClockWarning knows.
+// The older names for what ClockWarning knows.
 public sealed partial class DataBaseManager
 {
     public ClockWarning ClockWarning { get; } = new();

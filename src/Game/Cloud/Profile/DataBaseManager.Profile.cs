@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-// The design's names for the player's row, and who hears of it.
+// The older names for what ProfileRowKeeper does, and who hears of it.
 public sealed partial class DataBaseManager
 {
     /// <summary>All that concerns the player's own row goes through it.</summary>
