@@ -55,6 +55,15 @@ public sealed partial class Robot
             yield return frame;
         }
 
+        if (StackManager.Instance.Find(Question.ScreenName) is { } question)
+        {
+            Expect(Board.LooseGroups.Count > groups.Count, "tidying up asked too late");
+            foreach (var frame in Click(question.Find("MainContent/Card/Answers/btn_yes")!))
+            {
+                yield return frame;
+            }
+        }
+
         Expect(Board.LooseGroups.SequenceEqual(groups), "tidying up did not take exactly the single pieces");
     }
 

@@ -48,14 +48,22 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void OnlyALoosePieceThatCoversALockedOneWearsARim()
+    public void OnlyALoosePieceThatCoversAnotherWearsARim()
     {
         using var rig = new TableRig(24);
         rig.Board.PlaceInAdvance([0]);
-        var (onLocked, onMat) = (rig.Board.totalPiecesList[9], rig.Board.totalPiecesList[15]);
+        var (onLocked, onMat, onLoose) = (rig.Board.totalPiecesList[9], rig.Board.totalPiecesList[15], rig.Board.totalPiecesList[4]);
         rig.Board.FixWithPosition(onLocked, rig.Board.totalPiecesList[0].Position);
         rig.Board.FixWithPosition(onMat, rig.Board.totalPiecesList[23]._DummyPosition);
-        Assert.Equal([onLocked], rig.Table.piceHolder.AllBelow<PieceShadow>().Where(shadow => shadow.IsRimmed).Select(shadow => shadow.Piece));
+        Assert.Equal([onLocked], Rimmed());
+
+        rig.Board.FixWithPosition(onLoose, onMat.Position);
+        Assert.Equal([onLocked, onLoose], Rimmed());
+
+        rig.Board.FixWithPosition(onLoose, new Vector2(0, -900));
+        Assert.Equal([onLocked], Rimmed());
+
+        IEnumerable<PiceDetails> Rimmed() => rig.Table.piceHolder.AllBelow<PieceShadow>().Where(shadow => shadow.IsRimmed).Select(shadow => shadow.Piece);
     }
 
     [Fact]

@@ -161,6 +161,19 @@ public sealed class PowerTests : IDisposable
     }
 
     [Fact]
+    public void OneClickDoesNotPutAwayWhatThePlayerHasSorted()
+    {
+        var game = BoardSamples.Open(TestBoard.Plain(70), locked: 0, loose: 21);
+        Host.Run(0.5);
+        game.Powers.OnCleanPowerClick();
+        Host.Run(0.5);
+        Host.Press(Key.Escape);
+        Host.Run(0.5);
+        Assert.Same(game.Node, StackManager.Instance.PeekScreen());
+        Assert.Equal(21, game.Board.LooseGroups.Count);
+    }
+
+    [Fact]
     public void TidiedPiecesFlyToTheTrayEvenWhenTheFilterHidesThemThere()
     {
         var game = BoardSamples.Open(TestBoard.Plain(70), locked: 0, loose: 12);

@@ -43,9 +43,12 @@ public sealed class BoardView : Component
             Retire(group);
         }
 
+        HashSet<Vector2> taken = [];
         for (var index = 0; index < board!.LooseGroups.Count; index++)
         {
-            Lay(board.LooseGroups[index], index);
+            var group = board.LooseGroups[index];
+            var hidesAnother = group.IsLone && !taken.Add(board.Layout.NearestCellCentre(group.Members[0].BodyCentre));
+            Lay(group, index, isRimmed: hidesAnother || group.Members.Any(board.LiesOnLocked));
         }
 
         preparedFor = null;
@@ -92,7 +95,7 @@ public sealed class BoardView : Component
         }
     }
 
-    private void Lay(PieceGroup group, int level)
+    private void Lay(PieceGroup group, int level, bool isRimmed)
     {
         if (!clusters.TryGetValue(group, out var cluster))
         {
@@ -107,7 +110,7 @@ public sealed class BoardView : Component
         cluster.Node.AnchoredPosition = cluster.Pivot.Position;
         cluster.Node.Rotation = cluster.Pivot.Angle;
         cluster.LeaveOut(inAir);
-        cluster.SetRimmed(group.Members.Any(board!.LiesOnLocked));
+        cluster.SetRimmed(isRimmed);
     }
 
     private List<PiceDetails> FindInSight()

@@ -7,6 +7,9 @@ public sealed class BoardPowers : Component
     private const float CleanGapSeconds = 0.05f;
     private const float LongestCleanSeconds = 1;
 
+    /// <summary>More single pieces than this have most likely been sorted, which one click must not undo.</summary>
+    private const int MostStrays = 20;
+
     /// <summary>The pieces that tidying up would take: loose on the board and joined to nothing.</summary>
     public IEnumerable<PiceDetails> SinglePieceList => Board.LooseGroups.Where(group => group.IsLone).Select(group => group.Members[0]);
 
@@ -62,7 +65,7 @@ public sealed class BoardPowers : Component
         });
     }
 
-    /// <summary>Flies every single piece back into the part of the tray that is in sight.</summary>
+    /// <summary>Flies every single piece back into the part of the tray that is in sight. It asks first when there are many.</summary>
     public void OnCleanPowerClick()
     {
         if (!Game.TakesMoves)
@@ -71,6 +74,18 @@ public sealed class BoardPowers : Component
         }
 
         ClearForPower();
+        if (SinglePieceList.Count() > MostStrays && !Game.Kind.IsMatch)
+        {
+            Question.Ask(new("txt_tidyUp", "txt_tidyUpQuestion", Yes: "txt_tidyUp") { IsLoss = true, Icon = "auto-fix" }, OnCleanPower);
+        }
+        else
+        {
+            OnCleanPower();
+        }
+    }
+
+    private void OnCleanPower()
+    {
         var singles = SinglePieceList.ToArray();
         if (singles.Length == 0)
         {
