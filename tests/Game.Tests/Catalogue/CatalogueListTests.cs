@@ -78,6 +78,23 @@ public sealed class CatalogueListTests
         Assert.Equal(",ships", Prefs.GetString("NewTagCategoryId"));
     }
 
+    [Fact]
+    public void ThePlayersFavouriteStaysAboveWhileTheListOfAllCategoriesIsRenewed()
+    {
+        using var game = Start();
+        game.Stock([Category("ships", "Ships", 1).With(new("PhotoCount", 5))], [Entry("img_s1", "ships", 1)]);
+        game.Browse();
+        game.Take(Catalogue.Rows.Of("ships")!.Items[0]);
+        game.Stock([Category("trains", "Trains", 2, flag: 2)], []);
+
+        game.Restart();
+        Prefs.DeleteKey("cat_MDate_IsAllCategoryUpdate");
+        FirebaseController.remoteConfig.disc_shufflecatgory = false;
+        game.Browse();
+        Assert.Equal("ships", Catalogue.discoverySubCategaryList.First(row => row.Cover.CategoryType == "Normal").Cover.CategoryId);
+        Assert.Contains(Catalogue.discoveryAllCategoryList, category => category.CategoryId == "trains");
+    }
+
     [Theory]
     [InlineData("", "")]
     [InlineData("FR", "france bastille")]

@@ -149,10 +149,14 @@ public sealed partial class DataBaseManager
     private void LoadAllCategories()
     {
         var (date, kept) = (Freshness.CatalogueDate, CategoryFile.All.Read());
-        if (kept.Count > 0 && (!IsInternetAvailable() || (!Freshness.IsCategoryUpdated(AllDateKey, date) && Prefs.GetInt(RenewAllKey) != 1)))
+        if (kept.Count > 0)
         {
+            // Also while it is renewed: the first tab's rows are ordered by it.
             ShowAllCategories(kept);
-            return;
+            if (!IsInternetAvailable() || (!Freshness.IsCategoryUpdated(AllDateKey, date) && Prefs.GetInt(RenewAllKey) != 1))
+            {
+                return;
+            }
         }
 
         StoredIds.NewCategories.Clear();
