@@ -20,9 +20,14 @@ internal static class LineBreaks
         return IsSpace(before) || (before is '-' or '–' or '—' && char.IsLetter(after)) || IsUnspaced(before) || IsUnspaced(after);
     }
 
+    /// <summary>Between two katakana, which usually belong to one word: a line ends there only when it can end nowhere else.</summary>
+    public static bool IsWithinWord(string text, int index) => IsKatakana(text[index - 1]) && IsKatakana(text[index]);
+
     // "Puzzles to solve: 15" keeps its last word with the figure.
     private static bool IsClosingFigure(string text, int index) =>
         char.IsAsciiDigit(text[index]) && !text.AsSpan(index).ContainsAnyExcept("0123456789,.");
+
+    private static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FF' and not '・';
 
     // Korean is written with spaces and breaks at them.
     private static bool IsUnspaced(char character) =>

@@ -184,22 +184,23 @@ public sealed class TextLayout
     private void BreakLines(float ems)
     {
         var glyphs = Text.Glyphs;
-        var (start, lastBreak, used) = (0, 0, 0f);
+        var (start, lastBreak, lastBreakInWord, used) = (0, 0, 0, 0f);
         for (var i = 0; i < glyphs.Count; i++)
         {
             var character = Text.Value[glyphs[i].Index];
             var startsLetter = i > start && glyphs[i].Index != glyphs[i - 1].Index;
             if (startsLetter && LineBreaks.AllowedBefore(Text.Value, glyphs[i].Index))
             {
-                lastBreak = i;
+                lastBreakInWord = i;
+                lastBreak = LineBreaks.IsWithinWord(Text.Value, glyphs[i].Index) ? lastBreak : i;
             }
 
             used += glyphs[i].Advance;
             var overflows = used > ems && startsLetter && !LineBreaks.IsSpace(character);
             if (character == '\n' || overflows)
             {
-                SplitsWord |= overflows && lastBreak <= start;
-                var next = !overflows ? i + 1 : lastBreak > start ? lastBreak : i;
+                SplitsWord |= overflows && lastBreakInWord <= start;
+                var next = !overflows ? i + 1 : lastBreak > start ? lastBreak : lastBreakInWord > start ? lastBreakInWord : i;
                 AddLine(start, next);
                 (start, i, used) = (next, next - 1, 0);
             }

@@ -77,6 +77,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("1時間ごとにギフト", "1時間ごとに|ギフト")]
+    [InlineData("コインチケット", "コインチケッ|ト")]
+    public void AWordInKatakanaStaysWholeWhereTheLineCanEndElsewhere(string words, string expected)
+    {
+        var layout = new TextLayout(new ShapedText(words, 500), 28, WidthOf(words) * 0.95f, 1.2f, 0);
+
+        Assert.Equal(expected, $"{layout.LineText(0)}|{layout.LineText(1)}");
+    }
+
+    [Theory]
     [InlineData(Alignment.Center, "one two|three four")]
     [InlineData(Alignment.Left, "one two three|four")]
     public void OnlyCentredLinesAreEvenedOut(Alignment align, string expected)

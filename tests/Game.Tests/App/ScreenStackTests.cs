@@ -222,18 +222,21 @@ public sealed class ScreenStackTests : IDisposable
     [Theory]
     [InlineData("btn_yes", "yes")]
     [InlineData("btn_no", "no")]
-    [InlineData(null, "no")]
-    public void AQuestionIsAnsweredOnceAfterItHasClosed(string? button, string expected)
+    [InlineData(Key.Escape, "no")]
+    [InlineData(Key.Enter, "yes")]
+    [InlineData(Key.Enter, "no", true)]
+    public void AQuestionIsAnsweredOnceAfterItHasClosed(object answer, string expected, bool isLoss = false)
     {
         var answers = new List<(string, string)>();
-        Question.Ask(new("txt_quitTitle", "txt_quitQuestion"), () => answers.Add(("yes", Stack.PeekScreenName())), () => answers.Add(("no", Stack.PeekScreenName())));
-        if (button is null)
+        var wording = new Question.Wording("txt_quitTitle", "txt_quitQuestion") { IsLoss = isLoss };
+        Question.Ask(wording, () => answers.Add(("yes", Stack.PeekScreenName())), () => answers.Add(("no", Stack.PeekScreenName())));
+        if (answer is Key key)
         {
-            game.Host.Press(Key.Escape);
+            game.Host.Press(key);
         }
         else
         {
-            game.Host.Click(button);
+            game.Host.Click((string)answer);
         }
 
         Assert.Equal([(expected, "EpisodeScreen")], answers);

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>A popup that asks yes or no. Escape and the close button mean no.</summary>
+/// <summary>A popup that asks yes or no. Escape and the close button mean no, and Enter gives the green answer.</summary>
 public sealed class Question : Component
 {
     public const string ScreenName = "Notices/Question";
@@ -45,6 +45,8 @@ public sealed class Question : Component
         {
             (yes.Skin, no.Skin) = (no.Skin, yes.Skin);
         }
+
+        (wording.IsLoss ? no : yes).Node.Get<Button>()!.Shortcut = Key.Enter;
     }
 
     private void OnYes()
