@@ -43,6 +43,8 @@ public sealed class TextLayout
 
     private bool SplitsWord { get; set; }
 
+    private bool SplitsKatakana { get; set; }
+
     /// <summary>
     /// The largest layout that fits a box. Without <paramref name="wrap"/> the words shrink to 80 % before a line is broken;
     /// either way they shrink further when they must. One line always counts as fitting the height.
@@ -77,7 +79,7 @@ public sealed class TextLayout
         while (LineCount is > 1 and <= MostEvenedLines)
         {
             var narrower = new TextLayout(Text, FontSize, best.Size.X - 1, LineHeight / FontSize, Align);
-            if (narrower.LineCount > LineCount || narrower.SplitsWord || narrower.Size.X >= best.Size.X)
+            if (narrower.LineCount > LineCount || narrower.SplitsWord || (narrower.SplitsKatakana && !SplitsKatakana) || narrower.Size.X >= best.Size.X)
             {
                 break;
             }
@@ -200,6 +202,7 @@ public sealed class TextLayout
             if (character == '\n' || overflows)
             {
                 SplitsWord |= overflows && lastBreakInWord <= start;
+                SplitsKatakana |= overflows && lastBreak <= start;
                 var next = !overflows ? i + 1 : lastBreak > start ? lastBreak : lastBreakInWord > start ? lastBreakInWord : i;
                 AddLine(start, next);
                 (start, i, used) = (next, next - 1, 0);

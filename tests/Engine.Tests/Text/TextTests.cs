@@ -77,13 +77,14 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("1時間ごとにギフト", "1時間ごとに|ギフト")]
-    [InlineData("コインチケット", "コインチケッ|ト")]
+    [InlineData("2日にギフト", "2日に|ギフト")]
+    [InlineData("チケット10枚", "チケット|10枚")]
     public void AWordInKatakanaStaysWholeWhereTheLineCanEndElsewhere(string words, string expected)
     {
-        var layout = new TextLayout(new ShapedText(words, 500), 28, WidthOf(words) * 0.95f, 1.2f, 0);
+        var layout = new TextLayout(new ShapedText(words, 500), 28, WidthOf(words) * 0.8f);
 
         Assert.Equal(expected, $"{layout.LineText(0)}|{layout.LineText(1)}");
+        Assert.Equal(expected, $"{layout.Evened().LineText(0)}|{layout.Evened().LineText(1)}");
     }
 
     [Theory]
