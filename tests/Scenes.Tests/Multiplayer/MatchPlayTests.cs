@@ -100,7 +100,9 @@ public sealed class MatchPlayTests : IDisposable
         switch (how)
         {
             case "menu":
-                game.Tap("Buttons/Menu", "Tiles/Leave", "btn_keepPlaying", "Tiles/Leave", "btn_leave");
+                game.Tap("Buttons/Menu", "Tiles/Leave", "btn_keepPlaying");
+                Assert.False(GamePlay.Instance!.Menu.isSettingEnabled);
+                game.Tap("Buttons/Menu", "Tiles/Leave", "btn_leave");
                 break;
             case "window":
                 game.Restart();

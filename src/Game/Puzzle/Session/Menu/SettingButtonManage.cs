@@ -44,6 +44,8 @@ public sealed class SettingButtonManage : Component
     {
         if (Game.Kind.LeaveQuestion is { } question)
         {
+            // Whoever stays wants to see the board, which plays on.
+            onSettingDrag();
             StackManager.Instance.SpawnUIScreen(question);
             return;
         }
