@@ -47,6 +47,9 @@ public sealed class TrackRow : Component
         progress.ActiveSelf = state == TrackState.Downloading;
         play.ActiveSelf = state == TrackState.Local;
 
+        // Nothing on the row itself answers a click before its track can be heard.
+        Node.Get<Button>()!.Enabled = state == TrackState.Local;
+
         selected.ActiveSelf = IsChosen;
         idle.Node.ActiveSelf = !IsChosen;
         loading.ActiveSelf = Player.Loading == Track;
