@@ -31,6 +31,28 @@ public sealed class RoundTests : IDisposable
         Assert.All(rounds.Take(3), round => Assert.Equal(19, boards[(round.Id, round.Start)].Count()));
     }
 
+    [Fact]
+    public async Task ADateThatWasAheadForOnceLeavesTheRivalsNoHeadStart()
+    {
+        var morning = new DateTime(2027, 3, 10, 2, 0, 0, DateTimeKind.Utc);
+        var scores = new List<List<int>>();
+        foreach (var error in (double[])[0, 3])
+        {
+            using var store = new EmbeddedStore(new(Path.Combine(folder, $"{error}.db"), folder) { SyncsDisk = false });
+            var staff = new Operator(folder, Assert.Fail);
+            await staff.Run(store, morning);
+            await staff.Run(store, morning.AddDays(error));
+            foreach (var hour in (int[])[1, 30])
+            {
+                await staff.Run(store, morning.AddHours(hour));
+                scores.Add([.. (await store.ScanAll(Tables.TournamentSlots)).Where(row => row.Text("StartTime") == "2027-03-10 00:00:00").Select(row => row.Int("Score")).Order()]);
+            }
+        }
+
+        Assert.NotEqual(scores[0], scores[1]);
+        Assert.Equal(scores[..2], scores[2..]);
+    }
+
     [Theory]
     [InlineData(0, "C_250,C_150,C_100,T_1")]
     [InlineData(30, "C_7500,C_4500,C_3000,T_15")]

@@ -37,12 +37,14 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
                 continue;
             }
 
-            if (WriteRivals is not null && shift.IsEmbedded && !row.Flag(SettledName))
+            // A round that still runs may have been settled all the same, under a date that was ahead.
+            var (isOver, isSettled) = (round.End <= shift.Now, row.Flag(SettledName));
+            if (WriteRivals is not null && shift.IsEmbedded && !(isOver && isSettled))
             {
                 await WriteRivals(round);
-                if (round.End <= shift.Now)
+                if (isOver != isSettled)
                 {
-                    await backEnd.Update(new(Table, KeyOf(round)) { Set = new(SettledName, true), IfPresent = true });
+                    await backEnd.Update(new(Table, KeyOf(round)) { Set = new(SettledName, isOver), IfPresent = true });
                 }
             }
 
