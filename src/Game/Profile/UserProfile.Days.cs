@@ -29,17 +29,34 @@ public sealed partial class UserProfile
     /// <summary>Counts a new day of play and turns the daily achievements over to it, in one saved step.</summary>
     public void FunctionForTotalPlayingDays()
     {
-        if (!PlayDay.IsNew(userData.LastPlayedDate, PlayDay.Today))
+        var (last, today, yesterday) = (userData.LastPlayedDate, PlayDay.Today, PlayDay.Format(PlayDay.Yesterday));
+        if (!PlayDay.IsNew(last, today))
         {
             return;
         }
 
         Step(() =>
         {
-            Prefs.SetString(PreviousDayKey, userData.LastPlayedDate ?? "");
-            userData.LastPlayedDate = PlayDay.Format(PlayDay.Today);
-            userData.TotalPlayingDays++;
+            var isCounted = false;
+            if (last != yesterday && DayStreaks.TakeBack(today, achDetails) is { } counted)
+            {
+                (last, isCounted) = (yesterday, !PlayDay.IsNew(counted, today));
+            }
+            else if (last != yesterday)
+            {
+                DayStreaks.PutAside(last, achDetails);
+            }
+
+            Prefs.SetString(PreviousDayKey, last ?? "");
+            userData.LastPlayedDate = PlayDay.Format(today);
+            userData.TotalPlayingDays += isCounted ? 0 : 1;
             UpdateUserDataInXml(AWSUpdateProfile.None);
+            if (isCounted)
+            {
+                SaveAchievements();
+                return;
+            }
+
             setDailyAchievementReset();
             resetDailyAchivements();
         });

@@ -79,6 +79,35 @@ public sealed class PlayDayTests
         Assert.Equal(streak, Counted.Streak);
     }
 
+    // A puzzle is solved at each start: on those days, and at the marked ones under a date that is eleven years off.
+    [Theory]
+    [InlineData(4, "0 1 2 2! 3")]
+    [InlineData(3, "0 1 2 2! 2")]
+    [InlineData(4, "0 1 2 2! 2! 2 3")]
+    [InlineData(4, "0 1 2 3! 4")]
+    [InlineData(5, "0 1! 1 2 2! 3 4")]
+    [InlineData(1, "0 1 2 5! 5")]
+    [InlineData(2, "0 1 2 4 5")]
+    public void AWrongDateBreaksNoStreak(int streak, string starts)
+    {
+        foreach (var error in (int[])[-4000, 4000])
+        {
+            var first = new DateTime(2027, 3, 10, 12, 0, 0, DateTimeKind.Utc);
+            using var game = new TestGame(utcNow: first);
+            foreach (var start in starts.Split(' '))
+            {
+                var date = first.AddDays(int.Parse(start.TrimEnd('!')) + (start.EndsWith('!') ? error : 0));
+                game.Restart(date - Clock.TrustedUtcNow);
+                Profile.RecordSolvedPuzzle(Puzzle);
+
+                // Three days in a row are a goal, with which the next one begins.
+                Profile.UpdateAchievementsData(AchievementId.SolvingStreak);
+            }
+
+            Assert.Equal(streak, Counted.Streak);
+        }
+    }
+
     private static TimeZoneInfo ZoneOf(string hours) => TimeZoneInfo.CreateCustomTimeZone(hours, TimeSpan.FromHours(int.Parse(hours)), null, null);
 
     private static DateTime UtcOf(DateOnly date, int hour, TimeZoneInfo zone) => TimeZoneInfo.ConvertTimeToUtc(date.ToDateTime(new TimeOnly(hour, 0)), zone);

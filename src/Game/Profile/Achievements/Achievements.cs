@@ -34,6 +34,11 @@ public sealed class Achievements(
 
     public bool CanCollect => isShow && !completed && Tier.currentScore >= Tier.totalScore;
 
+    /// <summary>What a daily award has come to; none of another.</summary>
+    public float? DaysInARow => OpenDailyTier?.currentScore;
+
+    private Ach_Target? OpenDailyTier => isShow && OpenTiers.FirstOrDefault() is { IsDaily: true } open ? open : null;
+
     private IEnumerable<Ach_Target> OpenTiers => target.Take(targetCount).Skip(star).Where(tier => !tier.targetCompleted);
 
     /// <summary>Of two standings of one award, the one that has come further.</summary>
@@ -78,7 +83,7 @@ public sealed class Achievements(
     /// <summary>Opens a daily award for a new day; it starts over when the last day's share was not done.</summary>
     public void BeginDay()
     {
-        if (!isShow || OpenTiers.FirstOrDefault() is not { IsDaily: true } open)
+        if (OpenDailyTier is not { } open)
         {
             return;
         }
@@ -90,6 +95,15 @@ public sealed class Achievements(
         }
 
         toDayDone = false;
+    }
+
+    /// <summary>Takes a daily award back to where it stood before a wrong date.</summary>
+    public void GoOn(int days, bool isDone)
+    {
+        if (OpenDailyTier is { } open && open.currentScore <= days)
+        {
+            (open.currentScore, toDayDone) = (days, isDone);
+        }
     }
 
     /// <summary>Marks the first <paramref name="stars"/> tiers as collected; a collection is never taken back.</summary>
