@@ -375,7 +375,19 @@ public sealed class DownloadTests
         TestCloud.Settle(game);
         Assert.Equal((PictureState.ToFetchAgain, 0), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
 
-        game.Take(Pack);
+        // One of its pictures does not bring the others along.
+        game.Take(PackPicture(0));
+        game.Restart();
+        game.Browse();
+        TestCloud.Settle(game);
+        Assert.Equal((PictureState.ToFetchAgain, 1), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount));
+
+        // The pack asked for as a whole does, also after a break.
+        Assert.True(Catalogue.StartDownLoad(Pack));
+        game.Host.RunUntil(() => Catalogue.Store.ShownCount >= 10);
+        game.Restart();
+        game.Browse();
+        TestCloud.Settle(game);
         Assert.Equal((PictureState.Owned, PackSize, 500 - PackPrice), (Catalogue.StateOf(Pack), Catalogue.Store.ShownCount, UserProfile.CoinBalance));
     }
 

@@ -18,7 +18,7 @@ public sealed partial class CatalogueDownloads
     {
         foreach (var receipt in Receipts.All.Where(receipt => receipt.Took == Payment.Nothing && PackOf(receipt.Item) is null).ToList())
         {
-            var isRemoved = Store.Group(receipt.Item.SubCategoryId)?.Shown.Any() == false;
+            var isRemoved = receipt.IsLeft || Store.Group(receipt.Item.SubCategoryId)?.Shown.Any() == false;
             if (!isRemoved && (receipt.Gone.Count == 0 || !soughtInVain.Contains(receipt.Item.Id)))
             {
                 FetchPack(receipt, isAskedFor: false);
@@ -26,9 +26,14 @@ public sealed partial class CatalogueDownloads
         }
     }
 
-    /// <summary>For a pack that the player removes while it is still on its way.</summary>
+    /// <summary>For a pack that the player removes, maybe while it is still on its way.</summary>
     public void Stop(DiscoveryALLDataImageList pack)
     {
+        if (pack.IsPack && collection.ClaimOn(pack.SubCategoryId) is { } claim)
+        {
+            Receipts.Put(claim with { IsLeft = true });
+        }
+
         if (PackOf(pack) is { } download)
         {
             download.Cancel();
@@ -53,6 +58,11 @@ public sealed partial class CatalogueDownloads
     private void FetchPack(Receipt receipt, bool isAskedFor)
     {
         var pack = receipt.Item;
+        if (isAskedFor && collection.ClaimOn(pack.SubCategoryId) is { IsLeft: true } claim)
+        {
+            Receipts.Put(claim with { IsLeft = false });
+        }
+
         packDownloads[pack.SubCategoryId] = new(pack, IsWanted, OnArrived, OnEnded);
         Catalogue.RefreshDiscoveryData();
 

@@ -172,7 +172,8 @@ public sealed partial class CatalogueDownloads(Collection collection, Action<Dow
                 }
             });
             ended(new(item, HasFailed: failure is not null, AskedOn: askedOn));
-            if (failure is null && item.IsSubcategory && collection.ClaimOn(item.CategoryId) is { Gone: [] } claim && PackOf(claim.Item) is null)
+            if (failure is null && item.IsSubcategory && collection.ClaimOn(item.CategoryId) is { Gone: [] } claim && PackOf(claim.Item) is null
+                && (!claim.IsLeft || Packs.IsComplete(Store, item.CategoryId, claim.Item.PuzzleCount)))
             {
                 // It may have been the last that its pack was waiting for.
                 FetchPack(claim, isAskedFor: false);

@@ -7,4 +7,7 @@ public sealed record Receipt(DiscoveryALLDataImageList Item, Payment Took, int A
 {
     /// <summary>The pictures of a paid pack of which the back end has no file. The pack is whole with the others.</summary>
     public IReadOnlyList<string> Gone { get; init; } = [];
+
+    /// <summary>The player has removed the paid pack: the rest of it comes only when they ask for it as a whole.</summary>
+    public bool IsLeft { get; init; }
 }

@@ -51,6 +51,7 @@ public sealed class ReceiptBook
         element.Text("Window"))
     {
         Gone = element.Text("Gone").Split(',', StringSplitOptions.RemoveEmptyEntries),
+        IsLeft = element.Number("Left") == 1,
     };
 
     // Enough of a pack to go on with it at the next start; of a picture only the id matters then.
@@ -68,7 +69,8 @@ public sealed class ReceiptBook
         ("PuzzleCount", receipt.Item.PuzzleCount),
         ("PremiumValue", receipt.Item.PremiumValue),
         ("OrignalTag", receipt.Item.OrignalTag),
-        ("Gone", receipt.Gone.Count > 0 ? string.Join(',', receipt.Gone) : null));
+        ("Gone", receipt.Gone.Count > 0 ? string.Join(',', receipt.Gone) : null),
+        ("Left", receipt.IsLeft ? 1 : null));
 
     private void Save() => CatalogueXml.Write(FileName, receipts.ToArray().Select(Write));
 }
