@@ -10,8 +10,6 @@ public sealed class Audit
 
     private static readonly Purse CoinsForPicture = new(Coins: 50);
 
-    private static readonly TimeSpan LongestUnlocking = TimeSpan.FromHours(24);
-
     private static readonly Dictionary<string, TimeSpan> Waits = new()
     {
         [Entries.HourlyGift] = TimeSpan.FromHours(1),
@@ -74,7 +72,7 @@ public sealed class Audit
     private int Times(string deed) => after.Deeds[deed].Times - before.Deeds[deed].Times;
 
     /// <summary>A wait is over at its end, and at once when only a wrong date can have made it so long.</summary>
-    private static bool IsDue(DateTime? end, TimeSpan longest, DateTime time) => end <= time || end - time > longest + TimeSpan.FromDays(1);
+    private static bool IsDue(DateTime? end, TimeSpan longest, DateTime time) => end <= time || end - time > longest + (longest < TimeSpan.FromDays(1) ? longest : TimeSpan.FromDays(1));
 
     private void Expect(bool holds, string fault)
     {
@@ -250,9 +248,9 @@ public sealed class Audit
             return;
         }
 
-        // The price is the one that was shown, however long ago: eight while another unlocks, or one for each hour. A wrong date can add a day of them.
+        // The price is the one that was shown, however long ago: eight while another unlocks, or one for each hour. A wrong date can add as many.
         Purse[] prices = was.ReadyAt is null ? [new(Tickets: -8)] : [.. Enumerable.Range(1, 47).Select(hours => new Purse(Tickets: -hours))];
-        if (IsDue(next.ReadyAt, LongestUnlocking, deviceTime))
+        if (IsDue(next.ReadyAt, next.UnlockTime, deviceTime))
         {
             Allow(prices);
         }

@@ -142,12 +142,14 @@ public sealed record Books
     }
 
     /// <param name="ReadyAt">None until its time has been started.</param>
-    public sealed record Chest(ChestBoxType Type, Purse Contents, bool IsReady, DateTime? ReadyAt)
+    /// <param name="UnlockTime">How long that takes.</param>
+    public sealed record Chest(ChestBoxType Type, Purse Contents, bool IsReady, DateTime? ReadyAt, TimeSpan UnlockTime)
     {
         public static Chest? Of(ChestBox box) => box.IsFree ? null : new(
             box.type,
             new(box.Amount(ChestBoxRewardType.coin), box.Amount(ChestBoxRewardType.ticket), Pieces: box.Amount(ChestBoxRewardType.imagepiece)),
             box.status == ChestBoxStatus.Unlocked,
-            box.unlockStartTime == default ? null : box.unlockStartTime + box.unlockTime);
+            box.unlockStartTime == default ? null : box.unlockStartTime + box.unlockTime,
+            box.unlockTime);
     }
 }

@@ -2,6 +2,21 @@ namespace Pexlor.Tests;
 
 public sealed class WrongClockTests
 {
+    [Theory]
+    [InlineData(0.9, 0, 0.1)]
+    [InlineData(0, -0.5, 1.5)]
+    [InlineData(0, -12, 0)]
+    public void AnHourOrFourDoNotBecomeHalfADay(double hoursLater, double clockIsSet, double hoursLeft)
+    {
+        using var game = new TestGame();
+        Assert.True(FreeCoinsTimer.Instance.TryCollect());
+        TestChests.Add(ChestBoxType.Wooden);
+        ChestBoxController.Instance.UnlockChestBox(0);
+        game.Restart(TimeSpan.FromHours(hoursLater + clockIsSet));
+        Assert.Equal(hoursLeft, FreeCoinsTimer.Instance.RemainingTime / 3600, 0.01);
+        Assert.Equal(hoursLeft == 0 ? 0 : hoursLeft + 3, ChestBoxController.Instance.allChestBoxes[0].remainingTime.TotalHours, 0.01);
+    }
+
     [Fact]
     public void AnEveningWithTheClockTenYearsAheadLocksNothingOnceItIsRight()
     {

@@ -27,8 +27,11 @@ public readonly record struct StoredCountdown(string Key, TimeSpan Longest)
 
     public static TimeSpan Until(DateTime? end) => end > Now ? end.Value - Now : TimeSpan.Zero;
 
-    /// <summary>What is left of a wait, but nothing when it began under a clock that was years ahead: nobody can sit that out.</summary>
-    public static TimeSpan Believable(TimeSpan left, TimeSpan longest) => left > longest + OrdinaryError ? TimeSpan.Zero : left;
+    /// <summary>
+    /// What is left of a wait, but nothing when it began under a clock that was years ahead: nobody can sit that out. Nor does a short wait get more than
+    /// twice as long.
+    /// </summary>
+    public static TimeSpan Believable(TimeSpan left, TimeSpan longest) => left > longest + (longest < OrdinaryError ? longest : OrdinaryError) ? TimeSpan.Zero : left;
 
     public void Start(TimeSpan length) => Prefs.SetString(Key, Write(Now + length));
 
