@@ -142,7 +142,7 @@ public sealed record Books
     }
 
     /// <param name="ReadyAt">None until its time has been started.</param>
-    /// <param name="UnlockTime">How long that takes.</param>
+    /// <param name="UnlockTime">How long that takes, in whole seconds.</param>
     public sealed record Chest(ChestBoxType Type, Purse Contents, bool IsReady, DateTime? ReadyAt, TimeSpan UnlockTime)
     {
         public static Chest? Of(ChestBox box) => box.IsFree ? null : new(
@@ -150,6 +150,6 @@ public sealed record Books
             new(box.Amount(ChestBoxRewardType.coin), box.Amount(ChestBoxRewardType.ticket), Pieces: box.Amount(ChestBoxRewardType.imagepiece)),
             box.status == ChestBoxStatus.Unlocked,
             box.unlockStartTime == default ? null : box.unlockStartTime + box.unlockTime,
-            box.unlockTime);
+            TimeSpan.FromSeconds((long)box.unlockTime.TotalSeconds));
     }
 }
