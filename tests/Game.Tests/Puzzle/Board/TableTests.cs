@@ -63,6 +63,12 @@ public sealed class TableTests
         rig.Board.FixWithPosition(onLoose, new Vector2(0, -900));
         Assert.Equal([onLocked], Rimmed());
 
+        // Another that joins the one on the mat; together they lie below all single pieces.
+        rig.Board.FixWithPosition(rig.Board.totalPiecesList[16], onMat.PlaceOf(rig.Board.totalPiecesList[16]));
+        Assert.Equal([onLocked], Rimmed());
+        rig.Board.FixWithPosition(onLoose, onMat.Position);
+        Assert.Equal([onLocked, onLoose], Rimmed());
+
         IEnumerable<PiceDetails> Rimmed() => rig.Table.piceHolder.AllBelow<PieceShadow>().Where(shadow => shadow.IsRimmed).Select(shadow => shadow.Piece);
     }
 

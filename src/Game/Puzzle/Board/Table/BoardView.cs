@@ -47,8 +47,12 @@ public sealed class BoardView : Component
         for (var index = 0; index < board!.LooseGroups.Count; index++)
         {
             var group = board.LooseGroups[index];
-            var hidesAnother = group.IsLone && !taken.Add(board.Layout.NearestCellCentre(group.Members[0].BodyCentre));
-            Lay(group, index, isRimmed: hidesAnother || group.Members.Any(board.LiesOnLocked));
+            var cells = group.Members.Select(piece => board.Layout.NearestCellCentre(piece.BodyCentre)).ToList();
+
+            // A group on its side lies between the cells, and may well share one with its neighbour.
+            var coversAnother = (group.IsLone || group.Members[0].Turns == 0) && cells.Exists(taken.Contains);
+            Lay(group, index, isRimmed: coversAnother || group.Members.Any(board.LiesOnLocked));
+            taken.UnionWith(cells);
         }
 
         preparedFor = null;
