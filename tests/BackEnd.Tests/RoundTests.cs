@@ -75,6 +75,19 @@ public sealed class RoundTests : IDisposable
         Assert.All(await store.ScanAll(Tables.WeeklyTournaments), week => Assert.Equal(prizes, week.Text("RewardWord")));
     }
 
+    [Fact]
+    public async Task ADamagedRowHoldsUpOnlyTheStepThatReadsIt()
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        await store.Put(Tables.LevelTournaments, new() { ["Id"] = 1, ["StartDate"] = "0001-01-01 00:00:00" });
+
+        List<string> warnings = [];
+        Assert.False(await new Operator(folder, warnings.Add).Run(store, new(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc), new LocalPlayer("me") { UtcOffset = TimeSpan.FromHours(9) }));
+        Assert.Contains("LevelEventStep", Assert.Single(warnings));
+        Assert.NotEmpty(await store.ScanAll(Tables.Tournaments));
+        Assert.NotEmpty(await store.ScanAll(Tables.WeeklyTournaments));
+    }
+
     public class Passage : DispatchProxy
     {
         internal IBackEnd Store { get; set; } = null!;

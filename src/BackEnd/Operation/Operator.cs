@@ -29,12 +29,12 @@ public sealed class Operator(string resources, Action<string> warn)
             {
                 await step(new(backEnd, now, content ??= PackagedContent.Read(resources), player));
             }
-            catch (BackEndException error)
+            catch (Exception error)
             {
                 isWhole = false;
 
                 // The embedded store has said so itself.
-                if (error.Failure != Failure.Unreachable || backEnd is not EmbeddedStore)
+                if (error is not BackEndException { Failure: Failure.Unreachable } || backEnd is not EmbeddedStore)
                 {
                     warn($"The operator's {step.Method.DeclaringType?.Name} is put off: {error.Message}");
                 }
