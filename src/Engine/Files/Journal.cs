@@ -49,7 +49,7 @@ internal sealed class Journal(string folder)
             Log.Warn($"The journal {path} is torn and is dropped.");
             Remove();
         }
-        catch (Exception exception) when (Disk.IsFailure(exception))
+        catch (Exception exception) when (Disk.IsFailure(exception) || exception is FormatException)
         {
             // Left where it is, a later start could replay it over newer files.
             Log.Error($"The journal {path} could not be read: {exception.Message}");
@@ -71,12 +71,20 @@ internal sealed class Journal(string folder)
         var step = new ChangeSet();
         for (var count = reader.ReadInt32(); count > 0; count--)
         {
-            var file = Path.GetFullPath(reader.ReadString(), folder);
+            var file = FullPath(reader.ReadString());
             var keepBackup = reader.ReadBoolean();
             var size = reader.ReadInt32();
             step.Add(new FileChange(file, size == Removal ? null : new(reader.ReadBytes(size)), keepBackup));
         }
 
         return step;
+    }
+
+    // The folder may have come from somebody else, whose journal would then write anywhere on this computer.
+    private string FullPath(string name)
+    {
+        var file = Path.GetFullPath(name, folder);
+        var inside = Path.GetRelativePath(folder, file);
+        return Path.IsPathRooted(inside) || inside.StartsWith("..", StringComparison.Ordinal) ? throw new IOException($"It names {file}, which is not in its folder.") : file;
     }
 }

@@ -229,6 +229,37 @@ public sealed class SafeFileTests : IDisposable
         Assert.False(SafeFile.Flush());
     }
 
+    // Players send each other their saved games, and us theirs with a fault report.
+    [Theory]
+    [InlineData("../{0}")]
+    [InlineData("saves/../../{0}")]
+    [InlineData("/tmp/{0}")]
+    [InlineData(null)]
+    public void AJournalInAFolderFromSomebodyElseReachesNoFileOutsideIt(string? target)
+    {
+        var name = $"pexlor-{Guid.NewGuid()}";
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(1);
+        if (target is null)
+        {
+            // From a version that writes another form.
+            writer.Write([0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF]);
+        }
+        else
+        {
+            writer.Write(string.Format(target, name));
+            writer.Write(false);
+            writer.Write(1);
+            writer.Write((byte)'x');
+        }
+
+        File.WriteAllBytes(Path.Combine(folder, "journal"), [.. bytes.ToArray(), .. System.Security.Cryptography.SHA256.HashData(bytes.ToArray())]);
+        Assert.False(SafeFile.Exists("a.xml"));
+        Assert.False(File.Exists(Path.Combine(Path.GetTempPath(), name)));
+        Assert.Equal(["journal.damaged"], Directory.GetFiles(folder).Select(Path.GetFileName));
+    }
+
     [Fact]
     public void ATornJournalIsDropped()
     {
