@@ -48,6 +48,16 @@ public sealed class PhotoFileTests
         Assert.Equal(PhotoFault.CutOff, FaultOf(() => new PhotoFile(file[..(file.Length / 2)])));
     }
 
+    // One wrong byte in a bitmap says that its pixels begin four gigabytes on, and once ended the whole game.
+    [Fact]
+    public void ABitmapWhosePixelsBeginFarBeyondItsEndIsRefused()
+    {
+        byte[] file = [.. BitmapHeader(200, 200), .. new byte[200 * 200 * 3]];
+        _ = new PhotoFile(file);
+        file[13] = 0xFF;
+        FaultOf(() => new PhotoFile(file));
+    }
+
     [Fact]
     public void TransparencyLiesOnPaper()
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Pexlor.Engine;
 
 /// <summary>
@@ -137,7 +139,10 @@ public sealed class PhotoFile
 
     private SKCodec OpenCodec()
     {
-        var codec = SKCodec.Create(new MemoryStream(bytes, writable: false), out var result);
+        // Not as a stream of ours: a damaged file can have the decoder ask it for an impossible number of bytes, and what it throws there ends the game.
+        var pin = GCHandle.Alloc(bytes, GCHandleType.Pinned);
+        using var data = SKData.Create(pin.AddrOfPinnedObject(), bytes.Length, (_, _) => pin.Free());
+        var codec = SKCodec.Create(new SKMemoryStream(data), out var result);
         if (codec?.EncodedFormat is SKEncodedImageFormat.Jpeg or SKEncodedImageFormat.Png or SKEncodedImageFormat.Webp or SKEncodedImageFormat.Bmp or SKEncodedImageFormat.Gif)
         {
             return codec;
