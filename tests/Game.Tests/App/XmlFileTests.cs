@@ -103,6 +103,19 @@ public sealed class XmlFileTests : IDisposable
         Assert.Equal(expected, Load());
     }
 
+    // In a long list of pieces or belongings it once passed for a few odd characters, and the sound copy was overwritten.
+    [Fact]
+    public void AnyChangedByteIsSeenToBeDamage()
+    {
+        var key = new string('7', 32);
+        var text = DataEncryptor.Encrypt($"<game>{string.Join(',', Enumerable.Range(0, 280))}</game>", key);
+        for (var at = 0; at < text.Length - 2; at++)
+        {
+            var changed = text[..at] + (text[at] == 'A' ? 'B' : 'A') + text[(at + 1)..];
+            Assert.ThrowsAny<Exception>(() => XDocument.Parse(DataEncryptor.Decrypt(changed, key)));
+        }
+    }
+
     // Text from a PDF has such characters, and they kept a whole file from ever being saved.
     [Theory]
     [InlineData(false)]

@@ -7,6 +7,9 @@ namespace Pexlor;
 /// <summary>Keeps saved files from casual editing: AES-256 under the <see cref="SaveKey"/>, written as Base64.</summary>
 public static class DataEncryptor
 {
+    // One wrong byte garbles sixteen. They are hardly ever text any more, and must not pass for some of the file's.
+    private static readonly UTF8Encoding Strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     public static string Encrypt(string toEncrypt) => Encrypt(toEncrypt, SaveKey.Value);
 
     internal static string Encrypt(string toEncrypt, string key)
@@ -15,7 +18,7 @@ public static class DataEncryptor
         return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(toEncrypt), PaddingMode.PKCS7));
     }
 
-    /// <summary>The plain text. What is not Base64 passes through unchanged; what another key encrypted throws.</summary>
+    /// <summary>The plain text. What is not Base64 passes through unchanged; what is damaged, or was encrypted by another key, throws.</summary>
     public static string Decrypt(string toDecrypt) => Decrypt(toDecrypt, SaveKey.Value);
 
     internal static string Decrypt(string toDecrypt, string key)
@@ -26,7 +29,7 @@ public static class DataEncryptor
         }
 
         using var cipher = CreateCipher(key);
-        return Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(toDecrypt), PaddingMode.PKCS7));
+        return Strict.GetString(cipher.DecryptEcb(Convert.FromBase64String(toDecrypt), PaddingMode.PKCS7));
     }
 
     public static string EncryptBase64(string toEncrypt) => Convert.ToBase64String(Encoding.UTF8.GetBytes(toEncrypt));

@@ -41,7 +41,7 @@ internal sealed partial class EncryptedFiles(string folder)
             var text = File.ReadAllText(file);
             return DataEncryptor.Decrypt(text, key) is ['<', .., '>'] plain && plain != text;
         }
-        catch (Exception error) when (error is CryptographicException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is CryptographicException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             return false;
         }
