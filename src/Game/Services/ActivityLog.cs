@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Pexlor;
 
@@ -79,6 +80,8 @@ public sealed class ActivityLog(string path, long sizeLimit = 1_000_000) : IDisp
 
         // Unbuffered, because the last line before a crash is the one that matters.
         var stream = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-        return new StreamWriter(stream) { AutoFlush = true };
+
+        // The usual encoding throws for half a character, as a link or a file's name may have, and would again for every later line.
+        return new StreamWriter(stream, new UTF8Encoding()) { AutoFlush = true };
     }
 }

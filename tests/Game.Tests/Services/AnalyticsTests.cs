@@ -99,6 +99,15 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void HalfACharacterCostsTheLogNothing()
+    {
+        GameStart.OpenLink("https://example.org/?data=a_Ann_20270310120000_\ud83e");
+        Log.Warn("Later trouble");
+        Assert.Single(Lines("Ann_20270310120000"));
+        Assert.Single(Lines("Later trouble"));
+    }
+
+    [Fact]
     public void FaultsReachTheLogFromAnyThreadAndFromBeforeTheStartButARepeatedOneOnlyOnce()
     {
         game.Restart(prepare: () => Log.Warn("Early trouble"));
