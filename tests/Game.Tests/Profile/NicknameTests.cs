@@ -13,6 +13,9 @@ public sealed class NicknameTests
     [InlineData("\u3164 \u200D\uFE0F", "")]
     public void ANameIsTrimmedCleanedAndCut(string typed, string stored) => Assert.Equal(stored, Nickname.Clean(typed));
 
+    [Fact]
+    public void OneLetterCarriesNoThousandAccents() => Assert.InRange(Nickname.Clean("Eve" + new string('\u0301', 100_000)).Length, 3, 400);
+
     [Theory]
     [InlineData("NA", true)]
     [InlineData("", false)]

@@ -8,6 +8,9 @@ public static class Nickname
 {
     public const int MaxLength = 20;
 
+    /// <summary>Of the longest characters, such as flags and families. Another player's row can have thousands of accents on one letter, which would hold up a whole ranking.</summary>
+    private const int MostRunes = 16 * MaxLength;
+
     private const int ZeroWidthNonJoiner = 0x200C, ZeroWidthJoiner = 0x200D, BrailleBlank = 0x2800;
 
     /// <summary>Letters by their category, and nothing to the eye.</summary>
@@ -16,7 +19,7 @@ public static class Nickname
     /// <summary>Drops what nobody can see or what turns the text around it, trims, and cuts after 20 characters as a reader counts them.</summary>
     public static string Clean(string typed)
     {
-        var runes = typed.EnumerateRunes().Where(IsPrintable).ToList();
+        var runes = typed.EnumerateRunes().Where(IsPrintable).Take(MostRunes).ToList();
         var text = new StringInfo(runes.Exists(IsVisible) ? string.Concat(runes).Trim() : "");
         return text.LengthInTextElements > MaxLength ? text.SubstringByTextElements(0, MaxLength).TrimEnd() : text.String;
     }
