@@ -76,7 +76,7 @@ public sealed class SaveFileTests : IDisposable
     [Fact]
     public void AGameWithoutABelievableDateCountsAsJustPlayed()
     {
-        foreach (var played in new[] { default, DateTime.MaxValue })
+        foreach (var played in new[] { default, new(2000, 1, 1), DateTime.MaxValue })
         {
             Assert.Equal(0, StartedGame.Of(new(Picture, 24), new() { LastPlayed = played }).DaysAgo);
         }
