@@ -56,6 +56,23 @@ public sealed class FourPlayerTests : IDisposable
         Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchPlan.Present.Room.Fee));
     }
 
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(1440, 900)]
+    public void ALongNameAboveTheBoardIsCutBeforeItGetsTooSmallToRead(int width, int height)
+    {
+        Search();
+        AwaitTheDeal();
+        Host.Resize(width, height);
+        var tile = Scene.Find("Fourth")!.Get<HUD_player>()!;
+        tile.Init(new(new() { nikName = "Maximiliane von Berg" }, 3));
+        Host.Run(0.2);
+
+        var name = tile.Node.AllBelow<NameLabel>().Single(label => label.IsLive).Node.Get<Text>()!;
+        Assert.Matches("^Maxi.*…$", name.Value);
+        Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
+    }
+
     [Fact]
     public void AVoidMatchDoesNotUseUpTheFreeOne()
     {

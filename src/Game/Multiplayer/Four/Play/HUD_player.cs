@@ -29,7 +29,7 @@ public sealed class HUD_player : Component
         {
             face.Find("Portrait/Art")!.Get<Image>()!.Art = player.Portrait;
             face.Find("Portrait/Crown")!.ActiveSelf = player.IsVip;
-            face.Child("Name")!.Get<Text>()!.Value = player.Name;
+            face.Child("Name")!.Get<NameLabel>()!.Show(player.Name);
         }
 
         OnScoreUpdated(taken.Player.userUID, taken.Player.score);

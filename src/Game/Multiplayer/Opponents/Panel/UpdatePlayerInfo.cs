@@ -6,7 +6,7 @@ public sealed class UpdatePlayerInfo : Component
     [Child("Portrait/Art")] private Image photo = null!;
     [Child("Portrait/Level/Label")] private Text txtRank = null!;
     [Child("Portrait/Crown")] private Node VIPBadgeIcon = null!;
-    [Child("Name")] private Text txtName = null!;
+    [Child("Name")] private NameLabel txtName = null!;
 
     public bool isOtherPlayer { get; set; }
 
@@ -23,7 +23,7 @@ public sealed class UpdatePlayerInfo : Component
         var player = isOtherPlayer ? PublicProfile.OfOpponent() : PublicProfile.OfPlayer();
         photo.Art = player.Portrait;
         txtRank.Value = $"{player.Record.UserRank}";
-        txtName.Value = player.Name;
+        txtName.Show(player.Name);
         VIPBadgeIcon.ActiveSelf = player.IsVip;
     }
 }
