@@ -52,6 +52,21 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void TheWaysToPlayStayReadableInANarrowWindowInEveryLanguage()
+    {
+        using var game = TestGame.Showing("home");
+        Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 1);
+        game.Host.Resize(640, 1136);
+        foreach (var language in LocaleManager.Instance!.locales)
+        {
+            LocaleManager.Instance.ChangeLocaleNow(language);
+            game.Host.Run(0.1);
+            var notes = Content.AllBelow<Text>().Where(text => text is { IsLive: true, Node.Name: "Note" }).ToList();
+            Assert.True(notes.TrueForAll(note => note.Size > 21.5f), $"{language.languageName}: {string.Join(", ", notes.Select(note => $"{note.Value} {note.Size}"))}");
+        }
+    }
+
+    [Fact]
     public void APictureThatComesUnderAnOpenPopupIsSeenBehindIt()
     {
         using var game = TestGame.Showing("home");
