@@ -130,6 +130,7 @@ public sealed partial class TextField : Control, IDragHandler, IFormField
 
     protected override void Wake()
     {
+        Label.IsTyped = true;
         (restingX, restingY) = (Label.Node.AnchoredPosition.X, Label.Node.AnchoredPosition.Y);
         highlight = AddMark("Selection", CaretColor.WithAlpha(60));
         caret = AddMark("Caret", CaretColor);

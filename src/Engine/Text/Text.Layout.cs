@@ -25,7 +25,7 @@ public sealed partial class Text
                 layout = BestFit
                     ? TextLayout.BestFit(shaped, FontSize, new Vector2(width, Node.Height), Wrap, LineHeight, Bias.X)
                     : new TextLayout(shaped, FontSize, Wrap ? width : float.PositiveInfinity, LineHeight, Bias.X);
-                if (Bias.X == 0.5f)
+                if (Bias.X == 0.5f || !IsTyped)
                 {
                     layout = layout.Evened();
                 }

@@ -52,6 +52,9 @@ public sealed partial class Text : CachedGraphic
     /// <summary>Shrinks words that do not fit: to 80 % before a line is broken that need not be, and further when they must.</summary>
     public bool BestFit { get; set => Change(ref field, value); } = true;
 
+    /// <summary>Whether it is being typed. A word then leaves a line only when there is no more room for it.</summary>
+    public bool IsTyped { get; set => Change(ref field, value); }
+
     /// <summary>As a multiple of the size.</summary>
     public float LineHeight { get; set => ChangeSize(ref field, value); } = TextLayout.UsualLineHeight;
 

@@ -17,14 +17,14 @@ public sealed class TextLayout
     public TextLayout(ShapedText text, float fontSize, float width = float.PositiveInfinity, float lineHeight = UsualLineHeight, float align = 0)
     {
         (Text, FontSize, LineHeight, Align) = (text, fontSize, lineHeight * fontSize, align);
-        BreakLines((width + Slack) / fontSize);
-        var widest = 0f;
-        foreach (var line in Lines)
-        {
-            widest = Math.Max(widest, line.Width);
-        }
+        (Lines, SplitsWord, SplitsKatakana) = BreakLines(0, text.Glyphs.Count, width);
+        Size = new Vector2(WidestOf(Lines), Lines.Count * LineHeight);
+    }
 
-        Size = new Vector2(widest, Lines.Count * LineHeight);
+    private TextLayout(TextLayout other, List<TextLine> lines)
+    {
+        (Text, FontSize, LineHeight, Align, Lines) = (other.Text, other.FontSize, other.LineHeight, other.Align, lines);
+        Size = new Vector2(WidestOf(Lines), Lines.Count * LineHeight);
     }
 
     public float FontSize { get; }
@@ -37,13 +37,13 @@ public sealed class TextLayout
 
     internal ShapedText Text { get; }
 
-    internal List<TextLine> Lines { get; } = [];
+    internal List<TextLine> Lines { get; }
 
     private float Align { get; }
 
-    private bool SplitsWord { get; set; }
+    private bool SplitsWord { get; }
 
-    private bool SplitsKatakana { get; set; }
+    private bool SplitsKatakana { get; }
 
     /// <summary>
     /// The largest layout that fits a box. Without <paramref name="wrap"/> the words shrink to 80 % before a line is broken;
@@ -72,22 +72,31 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>The same number of lines in the least width, so that no word hangs alone under a centred line.</summary>
+    /// <summary>
+    /// The same number of lines in less width, for each paragraph: in the least for centred lines, and else
+    /// in just so little that no word is left alone on the last line.
+    /// </summary>
     public TextLayout Evened()
     {
-        var best = this;
-        while (LineCount is > 1 and <= MostEvenedLines)
+        if (LineCount == 1)
         {
-            var narrower = new TextLayout(Text, FontSize, best.Size.X - 1, LineHeight / FontSize, Align);
-            if (narrower.LineCount > LineCount || narrower.SplitsWord || (narrower.SplitsKatakana && !SplitsKatakana) || narrower.Size.X >= best.Size.X)
-            {
-                break;
-            }
-
-            best = narrower;
+            return this;
         }
 
-        return best;
+        List<TextLine> evened = [];
+        for (var first = 0; first < LineCount;)
+        {
+            var next = first + 1;
+            while (next < LineCount && !StartsParagraph(next))
+            {
+                next++;
+            }
+
+            evened.AddRange(Evened(Lines[first..next], next < LineCount ? Lines[next].Start - 1 : Text.Glyphs.Count));
+            first = next;
+        }
+
+        return new TextLayout(this, evened);
     }
 
     /// <summary>The characters on a line, without the spaces at its end.</summary>
@@ -183,11 +192,60 @@ public sealed class TextLayout
 
     private int IndexOf(int glyph) => glyph < Text.Glyphs.Count ? Text.Glyphs[glyph].Index : Text.Value.Length;
 
-    private void BreakLines(float ems)
+    private static float WidestOf(List<TextLine> lines)
     {
-        var glyphs = Text.Glyphs;
-        var (start, lastBreak, lastBreakInWord, used) = (0, 0, 0, 0f);
-        for (var i = 0; i < glyphs.Count; i++)
+        var widest = 0f;
+        foreach (var line in lines)
+        {
+            widest = Math.Max(widest, line.Width);
+        }
+
+        return widest;
+    }
+
+    private bool StartsParagraph(int line) => Lines[line].Start is > 0 and var start && Text.Value[IndexOf(start - 1)] == '\n';
+
+    private List<TextLine> Evened(List<TextLine> paragraph, int end)
+    {
+        var isCentred = Align == 0.5f;
+        var best = paragraph;
+        while (best.Count is > 1 and <= MostEvenedLines && (isCentred || EndsInLoneWord(best)))
+        {
+            var width = WidestOf(best);
+            var (narrower, splitsWord, splitsKatakana) = BreakLines(paragraph[0].Start, end, width - 1);
+            if (narrower.Count > best.Count || splitsWord || (splitsKatakana && !SplitsKatakana) || WidestOf(narrower) >= width)
+            {
+                return isCentred ? best : paragraph;
+            }
+
+            best = narrower;
+        }
+
+        return best;
+    }
+
+    private bool EndsInLoneWord(List<TextLine> lines)
+    {
+        var (start, end, _) = lines[^1];
+        for (var i = start + 1; i < end; i++)
+        {
+            var index = Text.Glyphs[i].Index;
+            if (LineBreaks.IsSpace(Text.Value[index]) || (index != Text.Glyphs[i - 1].Index && LineBreaks.AllowedBefore(Text.Value, index)))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private (List<TextLine> Lines, bool SplitsWord, bool SplitsKatakana) BreakLines(int first, int end, float width)
+    {
+        List<TextLine> lines = [];
+        var (splitsWord, splitsKatakana) = (false, false);
+        var (glyphs, ems) = (Text.Glyphs, (width + Slack) / FontSize);
+        var (start, lastBreak, lastBreakInWord, used) = (first, first, first, 0f);
+        for (var i = first; i < end; i++)
         {
             var character = Text.Value[glyphs[i].Index];
             var startsLetter = i > start && glyphs[i].Index != glyphs[i - 1].Index;
@@ -201,24 +259,25 @@ public sealed class TextLayout
             var overflows = used > ems && startsLetter && !LineBreaks.IsSpace(character);
             if (character == '\n' || overflows)
             {
-                SplitsWord |= overflows && lastBreakInWord <= start;
-                SplitsKatakana |= overflows && lastBreak <= start;
+                splitsWord |= overflows && lastBreakInWord <= start;
+                splitsKatakana |= overflows && lastBreak <= start;
                 var next = !overflows ? i + 1 : lastBreak > start ? lastBreak : lastBreakInWord > start ? lastBreakInWord : i;
-                AddLine(start, next);
+                lines.Add(LineOf(start, next));
                 (start, i, used) = (next, next - 1, 0);
             }
         }
 
-        AddLine(start, glyphs.Count);
+        lines.Add(LineOf(start, end));
+        return (lines, splitsWord, splitsKatakana);
     }
 
-    private void AddLine(int start, int end)
+    private TextLine LineOf(int start, int end)
     {
         while (end > start && LineBreaks.IsSpace(Text.Value[IndexOf(end - 1)]))
         {
             end--;
         }
 
-        Lines.Add(new TextLine(start, end, WidthOf(start, end)));
+        return new TextLine(start, end, WidthOf(start, end));
     }
 }

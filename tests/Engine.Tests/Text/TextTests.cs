@@ -88,15 +88,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Alignment.Center, "one two|three four")]
-    [InlineData(Alignment.Left, "one two three|four")]
-    public void OnlyCentredLinesAreEvenedOut(Alignment align, string expected)
+    [InlineData(Alignment.Center, false, "one two three four five six", "one two three|four five six")]
+    [InlineData(Alignment.Left, false, "one two three four five six", "one two three four|five six")]
+    [InlineData(Alignment.Left, false, "one two three four five", "one two three|four five")]
+    [InlineData(Alignment.Left, true, "one two three four five", "one two three four|five")]
+    [InlineData(Alignment.Center, false, "one two three four five\n\nsix\none two three four five", "one two three|four five||six|one two three|four five")]
+    public void CentredLinesAreEvenedOutAndOthersLeaveNoWordAloneUnlessItIsTyped(Alignment align, bool isTyped, string words, string expected)
     {
-        var node = new Node("Note") { Size = new Vector2(WidthOf("one two three f"), 100) };
+        var node = new Node("Note") { Size = new Vector2(WidthOf("one two three four f"), 300) };
 
-        var layout = node.Add(new Text { Value = "one two three four", Size = 28, Weight = 500, Wrap = true, Align = align }).Lines;
+        var lines = node.Add(new Text { Value = words, Size = 28, Weight = 500, Wrap = true, Align = align, IsTyped = isTyped }).Lines;
 
-        Assert.Equal(expected, $"{layout.LineText(0)}|{layout.LineText(1)}");
+        Assert.Equal(expected, string.Join('|', Enumerable.Range(0, lines.LineCount).Select(lines.LineText)));
     }
 
     [Fact]

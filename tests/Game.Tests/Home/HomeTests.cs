@@ -67,6 +67,16 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void TheTabUnderAPopupIsSeenWhereItStaysAndNotOnItsWay()
+    {
+        using var game = TestGame.Showing("home-new");
+        game.Host.Click("btn-play");
+        var list = Scene.Find($"{DownloadMorePuzzleScreen.ScreenName}/MainContent")!;
+        Assert.Equal((Vector2.Zero, 1), (list.AnchoredPosition, list.Group().Alpha));
+        Assert.Null(Scene.Find("EpisodeScreen/Content"));
+    }
+
+    [Fact]
     public void APictureThatComesUnderAnOpenPopupIsSeenBehindIt()
     {
         using var game = TestGame.Showing("home");

@@ -77,6 +77,19 @@ internal static class ScreenMotions
         screen.Group().Alpha = alpha;
     }
 
+    /// <summary>Ends the slide of what a tab or the home shows beneath the bar.</summary>
+    public static void EndSlide(Node screen)
+    {
+        foreach (var content in screen.Children.ToList())
+        {
+            if (content.Get<CanvasGroup>() is { } group)
+            {
+                Tween.Complete(group, nameof(CanvasGroup.Alpha));
+                Tween.Complete(content, "Position");
+            }
+        }
+    }
+
     /// <summary>A picture of the screen at rest, in its place among its siblings.</summary>
     public static Node? TakeStill(Node screen)
     {

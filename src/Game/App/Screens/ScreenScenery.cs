@@ -142,9 +142,17 @@ public sealed partial class ScreenScenery : Component
                 leaving.SiblingIndex = screen.Node.SiblingIndex;
             }
         }
-        else if (!grounds.ContainsKey(screen) && ScreenMotions.TakeStill(screen.Node) is { } still)
+        else if (!grounds.ContainsKey(screen))
         {
-            grounds[screen] = still;
+            if (screen.IsHome || screen.Style.Kind == ScreenKind.Tab)
+            {
+                ScreenMotions.EndSlide(screen.Node);
+            }
+
+            if (ScreenMotions.TakeStill(screen.Node) is { } still)
+            {
+                grounds[screen] = still;
+            }
         }
 
         ScreenMotions.Rest(screen.Node, alpha: 0);
