@@ -1,6 +1,6 @@
 namespace Pexlor.Engine;
 
-/// <summary>Where a line may end: after spaces and hyphens, and between the characters of Japanese and Chinese.</summary>
+/// <summary>Where a line may end: after spaces and the hyphens between words, and between the characters of Japanese and Chinese.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！ー〜～…）」』】〕〉》］｝”’々ゝゞぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ％!?,.:;)]%";
@@ -17,7 +17,7 @@ internal static class LineBreaks
             return false;
         }
 
-        return IsSpace(before) || (before is '-' or '–' or '—' && char.IsLetter(after)) || IsUnspaced(before) || IsUnspaced(after);
+        return IsSpace(before) || (before is '-' or '–' or '—' && char.IsLetter(after) && !IsFigure(text, index - 2)) || IsUnspaced(before) || IsUnspaced(after);
     }
 
     /// <summary>Between two katakana, which usually belong to one word: a line ends there only when it can end nowhere else.</summary>
@@ -28,6 +28,9 @@ internal static class LineBreaks
         char.IsAsciiDigit(text[index]) && !text.AsSpan(index).ContainsAnyExcept("0123456789,.");
 
     private static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FF' and not '・';
+
+    // "70-piece" stays whole.
+    private static bool IsFigure(string text, int index) => index >= 0 && char.IsAsciiDigit(text[index]);
 
     // Korean is written with spaces and breaks at them.
     private static bool IsUnspaced(char character) =>

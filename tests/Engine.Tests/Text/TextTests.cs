@@ -20,6 +20,7 @@ public sealed class TextTests : IDisposable
     [InlineData("one two three", "one two", "one two|three")]
     [InlineData("one\n\ntwo ", "one two", "one||two")]
     [InlineData("a well-known fact", "a well-kno", "a well-|known|fact")]
+    [InlineData("a 70-piece puzzle", "a 70-piec", "a|70-piece|puzzle")]
     [InlineData("at 100\u00A0m", "at 100 ", "at|100\u00A0m")]
     [InlineData("left to solve: 15", "left to solve: ", "left to|solve: 15")]
     [InlineData("mmmmm", "mm", "mm|mm|m")]

@@ -52,7 +52,10 @@ public sealed class TournamentTests : CompetitionTest
 
         WaitAtHomeFor(Gift);
         Assert.Equal(new(before.Coins + 500, before.Tickets + 20, before.Hints + 5), Stock);
-        game.Host.Run(4);
+        var balance = Scene.Find(Gift)!.AllBelow<GameCurrency>().Single();
+        Assert.Equal(before.Coins, balance.Shown);
+        game.Host.Run(5);
+        Assert.Equal(Stock.Coins, balance.Shown);
         Assert.False(UIAudioController.Instance.IsPlayingMusic(UIAudioController.Instance.MainManuBG));
         game.Tap("freeCoin_btn");
         game.Host.RunUntil(() => Stock.Coins > before.Coins + 500);

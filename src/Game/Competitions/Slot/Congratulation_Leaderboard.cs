@@ -29,6 +29,7 @@ public sealed class Congratulation_Leaderboard : Component
         gift.Scale = new Vector2(1 - 0.07f * Math.Min(rank - 1, 3));
         boxBottom.Color = boxCap.Color = RankRow.GiftColor(rank);
         powers.Show(prize);
+        PayoutView.HoldBack(prize, Node);
         powers.Node.Parent!.ActiveSelf = prize != default;
         freeCoin_btn.ActiveSelf = RewardedAdListener.AreVideosOffered && prize != default;
         clips.Play("GiftRewardAnim");

@@ -15,6 +15,15 @@ public sealed class PayoutView : Component
         Show(hints, payout.Hints, isExtra);
     }
 
+    /// <summary>Leaves a reward that is already credited out of the balances below <paramref name="screen"/>, until it flies there.</summary>
+    public static void HoldBack(Payout payout, Node screen)
+    {
+        foreach (var balance in screen.AllBelow<BalanceLabel>())
+        {
+            balance.CountIn(balance.Currency == Currency.Coins ? payout.Coins : payout.Tickets, delay: float.MaxValue);
+        }
+    }
+
     /// <summary>Lets a reward that is already credited fly from here to the balances below <paramref name="screen"/>.</summary>
     public void Fly(Payout payout, Node screen, float delay = 0)
     {
