@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -38,7 +39,7 @@ public sealed class SecondTransportTests(RunningServer server) : IClassFixture<R
     public async Task TheTimePageTellsTheTimeAndAnOldProofIsRefused()
     {
         using var http = new HttpClient { BaseAddress = server.Address };
-        var time = DateTime.Parse(await http.GetStringAsync("/vodever2/dunmarrow/dmr_api/GetServerTime.php"));
+        var time = DateTime.Parse(await http.GetStringAsync("/vodever2/dunmarrow/dmr_api/GetServerTime.php"), CultureInfo.InvariantCulture);
         Assert.InRange(DateTime.UtcNow - time, TimeSpan.Zero, TimeSpan.FromMinutes(1));
 
         var old = Tables.TimeText(time.AddHours(-1));
@@ -74,7 +75,7 @@ public sealed class SecondTransportTests(RunningServer server) : IClassFixture<R
             request.Headers[name] = value;
         }
 
-        var signedAt = DateTime.ParseExact(storage.Headers["X-Amz-Date"], "yyyyMMdd'T'HHmmssK", null, System.Globalization.DateTimeStyles.AdjustToUniversal);
+        var signedAt = DateTime.ParseExact(storage.Headers["X-Amz-Date"], "yyyyMMdd'T'HHmmssK", CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal);
         var theirs = new AWS4Signer().SignRequest(request, new AmazonS3Config { RegionEndpoint = Amazon.RegionEndpoint.USWest2 }, new RequestMetrics(), "S3RVER", "S3RVER", signedAt);
         Assert.Equal(theirs.ForAuthorizationHeader, storage.Headers["Authorization"]);
     }
