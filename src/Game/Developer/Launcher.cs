@@ -30,7 +30,7 @@ internal static class Launcher
             throw new UsageException($"There is no language {code}.");
         }
 
-        Renderer.WarmUp();
+        var warmUp = Renderer.WarmUp();
         var temporary = options is { ForDeveloper: true, Data: null } ? Directory.CreateTempSubdirectory("pexlor-") : null;
         try
         {
@@ -44,6 +44,8 @@ internal static class Launcher
         }
         finally
         {
+            // A later start, which only hands over its link, is done sooner than they are.
+            Task.WaitAny(warmUp);
             temporary?.Delete(recursive: true);
         }
     }

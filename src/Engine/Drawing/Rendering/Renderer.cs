@@ -50,22 +50,20 @@ public static class Renderer
 
     private static SKRectI Window => new(0, 0, Screen.Width, Screen.Height);
 
-    /// <summary>Loads theme, fonts and icons on workers while the window is opening.</summary>
-    public static void WarmUp()
-    {
-        Task.Run(() => Icons.Find("puzzle"));
+    /// <summary>Loads theme, fonts and icons on workers while the window is opening. To be awaited before the process ends, which pulls the system's fonts from under them.</summary>
+    public static Task WarmUp() => Task.WhenAll(
+        Task.Run(() => Icons.Find("puzzle")),
         Task.Run(() =>
         {
             Theme.Load();
             _ = VectorArt.Find("coin");
-        });
+        }),
         Task.Run(() =>
         {
             var style = TextStyle.Plain with { Weight = 800, Shadow = new Shadow(1, 1, SKColors.Black) };
             var layout = new TextLayout(new ShapedText("Play 1", style.Weight), style.Size);
             Texture.Draw(8, 8, canvas => TextPainter.Paint(canvas, layout, style, style.Color, default)).Dispose();
-        });
-    }
+        }));
 
     /// <summary>Makes the next frame repaint everything, as when the surface has lost its pixels.</summary>
     public static void InvalidateAll()
