@@ -122,6 +122,23 @@ public sealed class CatalogueListTests
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData("FR")]
+    public void TheCountryRowFollowsWhoeverChangesTheirRegion(string before)
+    {
+        using var game = Start();
+        game.Stock([Category("france", "France", 9100, "Country_FR", 3)], [Entry("img_f1", "france", 1)]);
+        DataManagerScript.Instance.CountryCode = before;
+        game.Browse();
+
+        game.Restart();
+        DataManagerScript.Instance.CountryCode = "US";
+        game.Browse();
+        Assert.Equal("usa", Catalogue.discoverySubCategaryList.First().Cover.CategoryId);
+        Assert.Equal("usa", Assert.Single(Catalogue.discoveryAllCategoryList, category => category.IsCountry).CategoryId);
+    }
+
+    [Theory]
     [InlineData("", false, "A B C D E", "B A C D E")]
     [InlineData("D D C", false, "A B D C E", "B D E C A")]
     [InlineData("D D D C", false, "A B C D E", "B D E C A")]

@@ -21,6 +21,9 @@ public sealed partial class DataBaseManager
 
     private static string Country => DataManagerScript.Instance.CountryCode;
 
+    /// <summary>The lists were made before the player's computer had a region, and so without countries.</summary>
+    private static bool LacksCountries => Country != "" && CategoryFile.Countries.Read().Count == 0;
+
     /// <summary>Loads the categories of the first tab unless they are there, and then whichever of their rows are missing.</summary>
     public void GetCategoryListData()
     {
@@ -38,7 +41,7 @@ public sealed partial class DataBaseManager
         }
 
         var date = Freshness.CatalogueDate;
-        if (!Freshness.IsCategoryUpdated(HomeDateKey, date) && Prefs.GetInt(RenewHomeKey) != 3 && ReadCategoryXmlData())
+        if (!Freshness.IsCategoryUpdated(HomeDateKey, date) && Prefs.GetInt(RenewHomeKey) != 3 && !LacksCountries && ReadCategoryXmlData())
         {
             GetDiscoveryDataImageList();
             return;
@@ -137,7 +140,8 @@ public sealed partial class DataBaseManager
             StoredIds.NewCategories.Add(category.CategoryId);
         }
 
-        CategoryFile.Home.Write(Catalogue.DiscoveryCategoryList);
+        // The files keep what other countries are shown, for players who change their region.
+        CategoryFile.Home.Write(found);
         CategoryFile.Countries.Write(countries);
         if (date is not null)
         {
@@ -153,7 +157,7 @@ public sealed partial class DataBaseManager
         {
             // Also while it is renewed: the first tab's rows are ordered by it.
             ShowAllCategories(kept);
-            if (!IsInternetAvailable() || (!Freshness.IsCategoryUpdated(AllDateKey, date) && Prefs.GetInt(RenewAllKey) != 1))
+            if (!IsInternetAvailable() || (!Freshness.IsCategoryUpdated(AllDateKey, date) && Prefs.GetInt(RenewAllKey) != 1 && !LacksCountries))
             {
                 return;
             }
@@ -166,10 +170,10 @@ public sealed partial class DataBaseManager
         {
             IsAllCategoryCallFunctionCalling = false;
             ShowAllCategories(found ?? kept);
-            if (isWhole && Catalogue.discoveryAllCategoryList.Count > 0)
+            if (isWhole && found is { Count: > 0 })
             {
                 using var step = SafeFile.Together();
-                CategoryFile.All.Write(Catalogue.discoveryAllCategoryList);
+                CategoryFile.All.Write(found);
                 Freshness.SaveCategoryDate(AllDateKey, date);
                 Prefs.SetInt(RenewAllKey, 2);
             }
