@@ -17,6 +17,30 @@ public sealed class WrongClockTests
         Assert.Equal(hoursLeft == 0 ? 0 : hoursLeft + 3, ChestBoxController.Instance.allChestBoxes[0].remainingTime.TotalHours, 0.01);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(3650)]
+    public void ADateThatWasAheadForOnceTakesNobodyOutOfTheDayAndTheWeek(int days)
+    {
+        using var game = new TestGame(new GameOptions(), Onboarding.Skip, new DateTime(2027, 3, 10, 10, 0, 0, DateTimeKind.Utc));
+        var (tournament, week) = Await();
+        tournament.ScoreUpdate(70);
+        week.WeeklyTournamamentScoreIncement(30);
+        game.Host.Run(5);
+
+        game.Restart(TimeSpan.FromDays(days));
+        game.Host.Run(60);
+        game.Restart(TimeSpan.FromDays(-days));
+        (tournament, week) = Await();
+        Assert.Equal(("2027-03-10 00:00:00", 70, "2027-03-08 00:00:00", 30), (tournament.Current.Start, tournament.ModeScore, week.Current.Start, week.Current.Score));
+
+        (TournamentController, WeeklyTournamentController) Await()
+        {
+            game.Host.RunUntil(() => TournamentController.Instance.IsRunning && WeeklyTournamentController.Instance.IsOpen, 130);
+            return (TournamentController.Instance, WeeklyTournamentController.Instance);
+        }
+    }
+
     [Fact]
     public void AnEveningWithTheClockTenYearsAheadLocksNothingOnceItIsRight()
     {

@@ -32,7 +32,9 @@ public sealed partial class DataBaseManager
             _ => failed());
     }
 
-    public void NotePaid(RoundRow row, Action<bool> done) => UpdateEntry(new(row.Table, row.Key) { Set = new() { [row.Claim] = 1, [Payer] = "" } }, done);
+    /// <summary>Closes the player's row, unless there was no prize: only a wrong date can let them meet that row again.</summary>
+    public void NotePaid(RoundRow row, bool hadPrize, Action<bool> done) =>
+        UpdateEntry(new(row.Table, row.Key) { Set = new() { [row.Claim] = hadPrize ? 1 : 0, [Payer] = "" } }, done);
 
     /// <summary>A prize that this device has reserved is still to be had, but only in a round that it remembers.</summary>
     private static bool IsClaimed(Row row, string claim, string device, bool isJoined) => row.Flag(claim) && !(isJoined && row.Text(Payer) == device);

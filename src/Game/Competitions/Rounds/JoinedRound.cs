@@ -3,6 +3,8 @@ namespace Pexlor;
 /// <summary>A place for one joined round. The preferences hold the round; its boards are only kept in memory.</summary>
 public sealed class JoinedRound(RoundKeys keys, string mark)
 {
+    private const int WithoutPrize = 2;
+
     public bool Exists => Start.Length > 0;
 
     public string Start => Text(keys.Start);
@@ -17,11 +19,10 @@ public sealed class JoinedRound(RoundKeys keys, string mark)
         set => Set(keys.Score, value);
     }
 
-    public bool IsPaid
-    {
-        get => Int(keys.Paid) == 1;
-        set => Set(keys.Paid, value ? 1 : 0);
-    }
+    public bool IsPaid => Int(keys.Paid) > 0;
+
+    /// <summary>It is over for the player, who has won nothing: should the date turn out to be wrong, they can go on with it.</summary>
+    public bool WasWithoutPrize => Int(keys.Paid) == WithoutPrize;
 
     public bool IsOpen => SecondsLeft > 0;
 
@@ -50,6 +51,8 @@ public sealed class JoinedRound(RoundKeys keys, string mark)
     public void Set(string key, string value) => Prefs.SetString(key + mark, value);
 
     public void Set(string key, int value) => Prefs.SetInt(key + mark, value);
+
+    public void MarkPaid(bool hasPrize) => Set(keys.Paid, hasPrize ? 1 : WithoutPrize);
 
     public void Forget()
     {

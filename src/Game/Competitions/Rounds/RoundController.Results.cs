@@ -89,14 +89,14 @@ public abstract partial class RoundController<T, TEntry>
     }
 
     /// <summary>Pays an ended round's prize and notes that in one saved step; never twice. The row hears of it afterwards.</summary>
-    protected void Pay(JoinedRound ended, Action grant)
+    protected void Pay(JoinedRound ended, bool hasPrize, Action grant)
     {
         if (ended is { IsOver: true, IsPaid: false })
         {
             UserProfile.SaveTogether(() =>
             {
                 grant();
-                ended.IsPaid = true;
+                ended.MarkPaid(hasPrize);
             });
         }
     }
@@ -124,7 +124,7 @@ public abstract partial class RoundController<T, TEntry>
         if (Array.Find(aside, round => round.IsPaid && round.PlayerId == Cloud.UniqueId) is { } paid)
         {
             isAsking = true;
-            Cloud.NotePaid(RowOf(paid), Answer<bool>(paid, isSent => OnClaimed(paid, isSent)));
+            Cloud.NotePaid(RowOf(paid), hadPrize: !paid.WasWithoutPrize, Answer<bool>(paid, isSent => OnClaimed(paid, isSent)));
         }
         else if (Ended is { } ended)
         {

@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <param name="End">When it ends.</param>
 /// <param name="Score">What the player has in it.</param>
 /// <param name="Player">The id under which they have joined.</param>
-/// <param name="Paid">1 from the payment of the prize until the row tells of it.</param>
+/// <param name="Paid">1 from the payment of the prize until the row tells of it, 2 if there was none.</param>
 /// <param name="Others">What only this competition keeps.</param>
 public sealed record RoundKeys(string Start, string End, string Score, string Player, string Paid, params string[] Others)
 {

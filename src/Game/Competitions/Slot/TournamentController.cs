@@ -96,7 +96,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
 
         var final = StandingsIn(ended, TabStatus.Slot)!;
         var prize = final.OwnPrize(PrizesOf(ended));
-        Pay(ended, () => UserProfile.Grant(prize));
+        Pay(ended, final.IsOwnRewarded, () => UserProfile.Grant(prize));
         if (final.IsOwnRewarded)
         {
             Congratulation_Leaderboard.Open(final.Own.Rank, prize);

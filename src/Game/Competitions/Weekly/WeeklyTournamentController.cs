@@ -88,7 +88,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     {
         if (Ended is { } ended && ended.Start == result.Week)
         {
-            Pay(ended, () => result.Places.ToList().ForEach(place => UserProfile.Grant(place.Prize)));
+            Pay(ended, result.Won.Any(), () => result.Places.ToList().ForEach(place => UserProfile.Grant(place.Prize)));
         }
     }
 
