@@ -66,6 +66,27 @@ public sealed class MessageFormTests
         Assert.Equal((EpisodeScreen.ScreenName, "txt_messageKept"), (TestGame.Top, Toast.ShownId));
     }
 
+    [Theory]
+    [InlineData("support", nameof(SupportScreen))]
+    [InlineData("feedback", FeedBack.ScreenName)]
+    public void AFormThatIsClosedByMistakeStillHasItsWordsWhenItOpensAgain(string scene, string screen)
+    {
+        using var game = TestGame.Showing(scene);
+        TestAccount.Fill("Card/Message", "Half a letter");
+        game.GoBack();
+        StackManager.Instance.SpawnUIScreen(screen);
+        game.Host.Run(0.5);
+        Assert.Equal("Half a letter", Scene.Find("Card/Message")!.Get<TextField>()!.Value);
+        Assert.True(Scene.Find("btn_send")!.Get<Button>()!.Interactable);
+
+        TestAccount.Fill("Card/Email", "ann@example.org");
+        Scene.Find("Card/Subject")?.Get<Dropdown>()!.Index = 1;
+        game.Tap("btn_send");
+        TestCloud.Settle(game);
+        StackManager.Instance.SpawnUIScreen(screen);
+        Assert.Equal("", Scene.Find("Card/Message")!.Get<TextField>()!.Value);
+    }
+
     [Fact]
     public void FeedbackNeedsWordsAndNoWrongAddressAndTwoInOneSecondBothSurvive()
     {

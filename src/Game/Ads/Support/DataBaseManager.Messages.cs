@@ -5,6 +5,9 @@ namespace Pexlor;
 // What players write to the makers. Each call ends in one status, also offline.
 public sealed partial class DataBaseManager
 {
+    /// <summary>What has been written and not yet sent, by form.</summary>
+    internal Dictionary<string, string> MessageDrafts { get; } = [];
+
     public void InsertSupportData(string email, string message, string queryType, Action<RequestStatus>? callback)
     {
         var (profile, data) = (UserProfile.Instance, UserProfile.Instance.userData);

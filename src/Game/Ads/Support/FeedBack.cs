@@ -11,12 +11,15 @@ public sealed class FeedBack : MessageForm
     [Child(Card + "Email/Failed")] private Node emailFailed = null!;
     [Child(Card + "btn_send")] private Button SendButton = null!;
 
+    protected override TextField Message => SubmissionText;
+
     private string Email => EmailText.Value.Trim();
 
     private bool IsEmailWrong => Email.Length > 0 && !EmailAddress.IsEmail(Email);
 
     protected override void Start()
     {
+        base.Start();
         var nickname = UserProfile.Instance.userData.UserNickName;
         NameText.Value = Nickname.IsChosen(nickname) ? nickname : "";
         SubmissionText.Focus();
@@ -25,6 +28,7 @@ public sealed class FeedBack : MessageForm
 
     private void OnValueChangeText()
     {
+        KeepDraft();
         emailFailed.ActiveSelf &= IsEmailWrong;
         SendButton.Interactable = !IsEmailWrong && !string.IsNullOrWhiteSpace(SubmissionText.Value);
     }

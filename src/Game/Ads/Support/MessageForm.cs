@@ -1,9 +1,17 @@
 namespace Pexlor;
 
-/// <summary>A form that is sent under the sync overlay. It closes only once its message stands, so a failure costs no typing.</summary>
+/// <summary>A form that is sent under the sync overlay. Neither a failure nor a form that is closed by mistake costs any typing, as long as the game runs.</summary>
 public abstract class MessageForm : Component
 {
     protected const string Card = "MainContent/Card/";
+
+    protected abstract TextField Message { get; }
+
+    private static Dictionary<string, string> Drafts => DataBaseManager.Instance.MessageDrafts;
+
+    protected override void Start() => Message.Value = Drafts.GetValueOrDefault(Node.Name, "");
+
+    protected void KeepDraft() => Drafts[Node.Name] = Message.Value;
 
     protected void Send(Action<Action<DataBaseManager.RequestStatus>> insert)
     {
@@ -20,6 +28,7 @@ public abstract class MessageForm : Component
             cloud.DisableCommonSync();
             if (status == DataBaseManager.RequestStatus.Success)
             {
+                Drafts.Remove(Node.Name);
                 StackManager.Instance.Close(Node);
                 Toast.Show(cloud.Settings.IsHosted ? "txt_messageSent" : "txt_messageKept");
             }

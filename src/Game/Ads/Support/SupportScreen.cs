@@ -14,6 +14,8 @@ public sealed class SupportScreen : MessageForm
     [Child(Card + "Message/Failed")] private Node ContentFailed = null!;
     [Child(Card + "btn_send")] private Button saveButton = null!;
 
+    protected override TextField Message => MessageText;
+
     private bool HasEmail => EmailAddress.IsEmail(EmailText.Value.Trim());
 
     // The first entry only asks for a choice.
@@ -23,6 +25,7 @@ public sealed class SupportScreen : MessageForm
 
     protected override void Start()
     {
+        base.Start();
         dropdown.Options = Array.ConvertAll(Subjects, id => LocalizationExtention.GetTextFromID(id));
         EmailText.Focus();
         OnValueChange();
@@ -31,6 +34,7 @@ public sealed class SupportScreen : MessageForm
     // Marks come only with sending, and go as soon as their field is right.
     private void OnValueChange()
     {
+        KeepDraft();
         EmailFailed.ActiveSelf &= !HasEmail;
         DropDownFailed.ActiveSelf &= !HasSubject;
         ContentFailed.ActiveSelf &= !HasMessage;
