@@ -129,14 +129,14 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
 
     private async Task<(List<string> Friends, List<string> Inviters)> Ties()
     {
-        var own = await HalvesBy(From);
-        var willing = (await HalvesBy(To)).Where(half => half.Flag(Agrees)).Select(half => half.Text(From)).Where(id => id != accountId).Distinct().ToList();
+        // Under the player's own key, where nobody else can write: anybody could agree in their name elsewhere.
+        var own = (await backEnd.QueryAll(new(Tables.Friends, new RowCondition(Player, playerId)))).FindAll(half => half.Text(From) == accountId);
+        var others = await backEnd.QueryAll(new(Tables.Friends, new RowCondition(To, accountId)) { Index = $"{To}-index" });
+        var willing = others.Where(half => half.Flag(Agrees)).Select(half => half.Text(From)).Where(id => id != accountId).Distinct().ToList();
         return (
             willing.FindAll(id => own.Exists(half => half.Text(To) == id && half.Flag(Agrees))),
             willing.FindAll(id => !own.Exists(half => half.Text(To) == id)));
     }
-
-    private Task<List<Row>> HalvesBy(string side) => backEnd.QueryAll(new(Tables.Friends, new RowCondition(side, accountId)) { Index = $"{side}-index" });
 
     private async Task<List<Row>> Profiles(IEnumerable<string> accounts) =>
         [.. (await Task.WhenAll(accounts.Take(MostPeople).Select(id => ProfilesOf(backEnd, id)))).SelectMany(rows => rows)];

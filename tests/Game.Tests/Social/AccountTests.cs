@@ -332,6 +332,20 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((anna, annasRow), (Player, DataBaseManager.Instance.UniqueId));
     }
 
+    // Friends may send challenges with pictures of their own, so nobody becomes one unasked.
+    [Fact]
+    public void NobodyCanAcceptAnInvitationInThePlayersName()
+    {
+        using var game = Start(withFriends: true);
+        game.SignIn("Anna");
+        var eve = game.AddFriend("Eve", isAccepted: false);
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.Friends, new() { ["UniqueId"] = "eve's", ["OtherUniqueId"] = "x", ["FromId"] = Social.meId, ["ToId"] = eve, ["Agrees"] = true }));
+        Social.RefreshFriends();
+        game.Rest();
+        Assert.Null(Social.FindFriend(eve));
+        Assert.Contains(Social.Inviters, inviter => inviter.Id == eve);
+    }
+
     [Fact]
     public void OfSeveralRowsTheFurthestIsAdoptedAndPaysNoReward()
     {
