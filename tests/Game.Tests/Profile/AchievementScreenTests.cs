@@ -175,6 +175,16 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.InRange(toast.Min.Y, 0, notice.Min.Y);
     }
 
+    [Fact]
+    public void ANoticeThatStillGrowsLeavesTheWordsBeneathReadableToo()
+    {
+        using var home = TestGame.Showing("home-new");
+        home.Host.Resize(1440, 900);
+        Profile.OnLeaderboardStartNotification();
+        home.Host.Run(0.6);
+        Assert.False(Scene.Find<NoticePlace>()!.Notice.PixelBounds.Overlaps(Scene.Find("Invitation/Title")!.PixelBounds));
+    }
+
     [Theory]
     [InlineData(1440, 900)]
     [InlineData(1024, 768)]

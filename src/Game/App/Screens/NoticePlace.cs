@@ -52,6 +52,8 @@ public sealed class NoticePlace : Component
     private static float Shared(Rect a, Rect b) =>
         Math.Max(0, Math.Min(a.Max.X, b.Max.X) - Math.Max(a.Min.X, b.Min.X)) * Math.Max(0, Math.Min(a.Max.Y, b.Max.Y) - Math.Max(a.Min.Y, b.Min.Y));
 
+    private static bool IsFadedOut(Node? node) => node is not null && (node.Get<CanvasGroup>() is { Alpha: 0 } || IsFadedOut(node.Parent));
+
     // Another screen may have slid in beneath.
     private void OnStackChanged(Node? pushed, Node? popped) => Invoke(Resized, SlideSeconds);
 
@@ -60,12 +62,16 @@ public sealed class NoticePlace : Component
     {
         Layout.Settle();
         var corner = new Vector2(Math.Max(0, (Node.Width - Notice.Width) / 2 - Margin), Bottom + Notice.Height - Node.Height);
-        var words = StackManager.Instance.PeekScreen()?.AllBelow<Text>().Where(text => text.Node.IsActive && text.Value != "").Select(text => text.Node.PixelBounds).ToList() ?? [];
+        var words = StackManager.Instance.PeekScreen()?.AllBelow<Text>().Where(text => text.Node.IsActive && text.Value != "" && !IsFadedOut(text.Node)).Select(text => text.Node.PixelBounds).ToList() ?? [];
+        // It may be about to grow to its full size.
+        var scale = Notice.Scale;
+        Notice.Scale = Vector2.One;
         Notice.AnchoredPosition = Enumerable.Range(0, MostSteps).Select(step => corner + new Vector2(0, step * Step)).MinBy(place =>
         {
             Notice.AnchoredPosition = place;
             var covered = Notice.PixelBounds;
             return words.Sum(text => Shared(text, covered));
         });
+        Notice.Scale = scale;
     }
 }
