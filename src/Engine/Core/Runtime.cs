@@ -146,6 +146,7 @@ public static class Runtime
     /// <summary>Begins a run with an empty scene. Without a start time, the clock follows the system's.</summary>
     public static void Reset(DateTime? utcStart = null)
     {
+        IsQuitting = false;
         BeginRun(() => Clock.Reset(utcStart));
     }
 
@@ -219,7 +220,7 @@ public static class Runtime
         Localisation.Reset();
         Sound.Reset();
         Housekeeping.Reset();
-        IsPaused = IsQuitting = false;
+        IsPaused = false;
         Raise(Resetting, "Resetting");
     }
 }

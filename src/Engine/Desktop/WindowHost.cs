@@ -16,7 +16,6 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly DesktopWindow window;
     private readonly SdlInput input;
     private readonly FramePacer pacer = new();
-    private readonly PosixSignalRegistration[] signals;
     private readonly SKRectI[] everything = new SKRectI[1];
     private readonly Action draw;
     private double lastFrame;
@@ -41,7 +40,6 @@ public sealed unsafe class WindowHost : IDisposable
         pacer.RefreshRate = window.RefreshRate;
         MainQueue.Posted += Wake;
         Runtime.Paused += window.SavePlacement;
-        signals = [QuitOn(PosixSignal.SIGTERM), QuitOn(PosixSignal.SIGINT), QuitOn(PosixSignal.SIGHUP)];
         SDL_AddEventWatch(&WatchResize, 0);
     }
 
@@ -49,6 +47,9 @@ public sealed unsafe class WindowHost : IDisposable
     public void Run(Action start)
     {
         Runtime.Reset();
+
+        // Until here there is nothing to save, and the reset would forget the wish to quit.
+        using PosixSignalRegistration terminate = QuitOn(PosixSignal.SIGTERM), interrupt = QuitOn(PosixSignal.SIGINT), hangUp = QuitOn(PosixSignal.SIGHUP);
         Speaker.Open();
         FitToWindow();
         lastFrame = Uptime.Seconds;
@@ -130,7 +131,6 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_RemoveEventWatch(&WatchResize, 0);
         MainQueue.Posted -= Wake;
         Runtime.Paused -= window.SavePlacement;
-        Array.ForEach(signals, signal => signal.Dispose());
         Platform.Current = new HeadlessPlatform();
         current = null;
         XErrors.Ignore();

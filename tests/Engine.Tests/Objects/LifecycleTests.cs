@@ -71,6 +71,15 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void AWishToQuitOutlastsABeginningAnew()
+    {
+        Runtime.Restart(() => { });
+        Runtime.Quit();
+        host.Step();
+        Assert.True(Runtime.IsQuitting);
+    }
+
+    [Fact]
     public void ReparentingCanKeepThePlaceInTheWorld()
     {
         var turned = new Node("turned") { Rotation = 90, Scale = new Vector2(2), AnchoredPosition = new Vector2(3, 1), Size = new Vector2(4) };
