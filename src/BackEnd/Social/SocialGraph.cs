@@ -51,10 +51,13 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
     /// <param name="backEnd">Where the rows are.</param>
     /// <param name="accountId">The account.</param>
     /// <param name="code">Its secret.</param>
-    public static async Task<List<Row>> OwnProfilesOf(IBackEnd backEnd, string accountId, byte[] code)
+    /// <param name="ownId">The player whose row needs no proof, as this computer has been writing it.</param>
+    public static async Task<List<Row>> OwnProfilesOf(IBackEnd backEnd, string accountId, byte[] code, string ownId = "")
     {
         var rows = await ProfilesOf(backEnd, accountId);
-        return rows.FindAll(row => row.Text(Proof) == ProofOf(code, row.Text(Player))) is [_, ..] own ? own : rows;
+        return rows.Exists(IsProven) ? rows.FindAll(row => IsProven(row) || row.Text(Player) == ownId) : rows;
+
+        bool IsProven(Row row) => row.Text(Proof) == ProofOf(code, row.Text(Player));
     }
 
     public static string ProofOf(byte[] code, string playerId) => Convert.ToHexStringLower(HMACSHA256.HashData(code, Encoding.UTF8.GetBytes($"row of {playerId}")));

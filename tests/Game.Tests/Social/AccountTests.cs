@@ -346,6 +346,28 @@ public sealed class AccountTests : IDisposable
         Assert.Contains(Social.Inviters, inviter => inviter.Id == eve);
     }
 
+    // Its first start with proofs may find that another computer's row has one already, and cannot write its own at once.
+    [Fact]
+    public void ARowWithoutAProofIsNotLeftForALesserOneByTheComputerThatWritesIt()
+    {
+        using var game = Start(Store);
+        var code = game.SignIn("Anna");
+        UserProfile.AddCoins(5000);
+        game.Rest();
+        var (anna, annasRow, row) = (Player, DataBaseManager.Instance.UniqueId, TestCloud.ProfileRow(game));
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, new(row.Where(field => field.Key != SocialGraph.Proof))));
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, row.With(new()
+        {
+            ["UniqueId"] = "other",
+            ["CoinBalance"] = 10,
+            [SocialGraph.Proof] = SocialGraph.ProofOf(code.Secret, "other"),
+        })));
+
+        game.Restart(prepare: () => TestCloud.Fail(which: call => call.Arguments is [RowUpdate update] && update.Set.ContainsKey(SocialGraph.Proof)));
+        game.Host.Run(5);
+        Assert.Equal((anna, annasRow), (Player, DataBaseManager.Instance.UniqueId));
+    }
+
     [Fact]
     public void OfSeveralRowsTheFurthestIsAdoptedAndPaysNoReward()
     {

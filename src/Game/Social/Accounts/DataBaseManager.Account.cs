@@ -46,7 +46,7 @@ public sealed partial class DataBaseManager
     /// <summary>The account's furthest row. The row of <paramref name="ownId"/>, if that is to be left for it, is tied to it, so that one erasure takes both.</summary>
     private static async Task<Row?> BestRowOf(IBackEnd backEnd, AccountCode account, string ownId)
     {
-        var best = await SocialGraph.OwnProfilesOf(backEnd, account.Id, account.Secret) is [var first, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(first.Text(nameof(UniqueId)))) : null;
+        var best = await SocialGraph.OwnProfilesOf(backEnd, account.Id, account.Secret, ownId) is [var first, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(first.Text(nameof(UniqueId)))) : null;
         if (ownId.Length > 0 && best?.Text(nameof(UniqueId)) is { } bestId && bestId != ownId)
         {
             await PlayerErasure.NoteSuccessor(backEnd, ownId, bestId);
