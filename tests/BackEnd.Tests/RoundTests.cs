@@ -88,6 +88,22 @@ public sealed class RoundTests : IDisposable
         Assert.NotEmpty(await store.ScanAll(Tables.WeeklyTournaments));
     }
 
+    // Of those who play at the same store, the game asks only the present player before it erases anything.
+    [Fact]
+    public async Task AnotherPlayersGameErasesNobodyUnderOneWrongDate()
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        var (asked, staff) = (new DateTime(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc), new Operator(folder, Assert.Fail));
+        var end = asked.Date.AddDays(7);
+        await store.Put(Tables.UserProfile, new() { ["UniqueId"] = "anna", ["delete_request_status"] = true, ["delete_request_timestamp"] = $"{new DateTimeOffset(end).ToUnixTimeSeconds()}" });
+        await store.Put(Tables.ErasureRequests, new() { ["Unique_Id"] = "anna", ["Delete_Time"] = Tables.TimeText(end) });
+        foreach (var (day, isThere) in new[] { (4000, true), (1, true), (8, true), (14, true), (15, false) })
+        {
+            Assert.True(await staff.Run(store, asked.AddDays(day), new LocalPlayer("ben")));
+            Assert.Equal((day, isThere), (day, await store.Get(Tables.UserProfile, new("UniqueId", "anna")) is not null));
+        }
+    }
+
     public class Passage : DispatchProxy
     {
         internal IBackEnd Store { get; set; } = null!;

@@ -3,14 +3,23 @@ namespace Pexlor.BackEnd;
 /// <summary>Carries out the erasures that have fallen due. The table of requests says whom to look at; the profile decides.</summary>
 internal static class ErasureStep
 {
+    private const string FoundDue = "FoundDue";
+    private const int DaysOfDoubt = 7;
+
     public static async Task Run(OperatorShift shift)
     {
         var now = new DateTimeOffset(shift.Now, TimeSpan.Zero).ToUnixTimeSeconds();
         var due = new RowCondition("Delete_Time", Tables.TimeText(shift.Now), ConditionExpression.LessThenOrEquals);
 
         // The game sees to its own player, by a better clock and together with the files.
-        foreach (var id in (await shift.BackEnd.ScanAll(Tables.ErasureRequests, due)).Select(request => request.Text("Unique_Id")).Where(id => id != shift.Player?.Id))
+        foreach (var request in (await shift.BackEnd.ScanAll(Tables.ErasureRequests, due)).Where(request => request.Text("Unique_Id") != shift.Player?.Id))
         {
+            var id = request.Text("Unique_Id");
+            if (shift.Player is not null && !await HasBeenDue(shift, request))
+            {
+                continue;
+            }
+
             var profile = await shift.BackEnd.Get(Tables.UserProfile, new("UniqueId", id));
             if (profile?.Flag("delete_request_status") == false)
             {
@@ -21,5 +30,18 @@ internal static class ErasureStep
                 await PlayerErasure.CarryOut(shift.BackEnd, id);
             }
         }
+    }
+
+    /// <summary>A player's computer may have a wrong date for once, so a request must have been found due by another run before, as long ago as a player has to cancel.</summary>
+    private static async Task<bool> HasBeenDue(OperatorShift shift, Row request)
+    {
+        var (now, found) = (Tables.TimeText(shift.Now), request.Text(FoundDue));
+        if (string.CompareOrdinal(found, request.Text("Delete_Time")) >= 0 && string.CompareOrdinal(found, now) <= 0)
+        {
+            return string.CompareOrdinal(found, Tables.TimeText(shift.Now.AddDays(-DaysOfDoubt))) <= 0;
+        }
+
+        await shift.BackEnd.Update(new(Tables.ErasureRequests, new("Unique_Id", request.Text("Unique_Id"))) { Set = new(FoundDue, now), IfPresent = true });
+        return false;
     }
 }
