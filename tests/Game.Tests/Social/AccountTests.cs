@@ -124,8 +124,10 @@ public sealed class AccountTests : IDisposable
         // What was earned a moment before the switch is in the row that is left behind.
         UserProfile.AddCoins(5);
         Prefs.SetInt(LogEventsManager.SoloCountKey, 7);
+        DataBaseManager.Instance.MessageDrafts[FeedBack.ScreenName] = "Anna's letter";
         var bensCode = game.SignIn("Ben");
         Assert.Equal(0, Prefs.GetInt(LogEventsManager.SoloCountKey));
+        Assert.Empty(DataBaseManager.Instance.MessageDrafts);
         Assert.Equal(((bensCode.Id, "Ben", 1, blankCoins), false), (Player, Prefs.HasKey("TrackPurchaseFlag_4")));
         Assert.NotEqual(annasRow, DataBaseManager.Instance.UniqueId);
 

@@ -160,6 +160,7 @@ public sealed partial class DataBaseManager
     private void ClearAllLocalData(string leaving, string arriving)
     {
         LetGoOfRow();
+        MessageDrafts.Clear();
         RemoveCognitoId();
         Catalogue.RemoveDscoveryData();
         AwayPlayers.PutAway(leaving);
