@@ -138,6 +138,29 @@ public sealed class CatalogueListTests
         Assert.Equal("usa", Assert.Single(Catalogue.discoveryAllCategoryList, category => category.IsCountry).CategoryId);
     }
 
+    [Fact]
+    public void ACatalogueWithoutCountriesIsNotAskedForAnewWithEachStart()
+    {
+        using var game = Start();
+        game.Stock([Category("usa", "United States", 1, "Country_US", flag: 0), Category("japan", "Japan", 1, "Country_JP", flag: 0)], []);
+        DataManagerScript.Instance.CountryCode = "US";
+        game.Browse();
+        Assert.Empty(Catalogue.DiscoveryCountryCategoryList);
+        StoredIds.NewCategories.Add("zoo");
+
+        game.Restart();
+        var asked = 0;
+        TestCloud.Intercept(call =>
+        {
+            Interlocked.Add(ref asked, call.Arguments is [RowQuery { Table: Tables.Categories }] ? 1 : 0);
+            return null;
+        });
+        DataManagerScript.Instance.CountryCode = "US";
+        game.Browse();
+        Assert.Equal(0, asked);
+        Assert.True(StoredIds.NewCategories.Contains("zoo"));
+    }
+
     [Theory]
     [InlineData("", false, "A B C D E", "B A C D E")]
     [InlineData("D D C", false, "A B D C E", "B D E C A")]

@@ -426,6 +426,13 @@ public sealed class CatalogueScreenTests : IDisposable
         Assert.True(Shown.GetBelow<BannerCarousel>()!.IsLive);
         Assert.Equal([DiscoveryScreenManager.ScreenName, EpisodeScreen.ScreenName], Stack);
 
+        // The bar stands in the same place on each tab's screen, and so a quick player may click on at once.
+        game.Host.Click("topHeader/ALLPuzzle-Content");
+        game.Host.Run(0.2);
+        game.Host.Click("topHeader/DailyPuzzle-Content");
+        Assert.Equal(DiscoveryTopTabSelection.Daily, Top);
+        game.Host.Run(1);
+
         game.Tap("topHeader/ALLPuzzle-Content");
         game.GoBack();
         Assert.Equal((EpisodeScreen.ScreenName, "btn-home"), (Top, EpisodeScreen.Instance!.OpenTab.Node.Name));

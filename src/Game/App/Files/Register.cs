@@ -147,6 +147,7 @@ public static class Register
         new("BannerAdsEnabled", Computer),
         new("BeforeSubscriptionCatId", Computer),
         new("CallDailyPuzzleHelp", Computer),
+        new("CategoriesAskedForCountries", Computer),
         new("chest_puzzle_imagedownload_count", Computer),
         new("ChestBoxHelp_mainmenu", Computer),
         new("ChestHelpDone", Computer),

@@ -120,7 +120,8 @@ public sealed class InputController : Singleton<InputController>
         : Clock.RealTime - lastClickTime < UsualRepeatBlock && (pressSinceClick - pressOfClick)?.Length() <= SameSpotPixels;
 
     // Of two quick clicks at different things the first may open a screen, whose button the second would then press.
-    private bool IsAimedAtWhatLayBeneath(Button button) => newScreen is { } screen && button.Node.IsWithin(screen);
+    private bool IsAimedAtWhatLayBeneath(Button button) =>
+        newScreen is { } screen && button.Node.IsWithin(screen) && button.Node.Get<TapStyle>()?.RepeatBlock != 0;
 
     private void OnStackChanged(Node? pushed, Node? popped)
     {

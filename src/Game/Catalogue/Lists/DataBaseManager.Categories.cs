@@ -8,6 +8,7 @@ public sealed partial class DataBaseManager
     private const string AllDateKey = "IsAllCategoryUpdate";
     private const string RenewHomeKey = "CountryWiseCategoryUpdate";
     private const string RenewAllKey = "AllCategoryCall_OnUpdate";
+    private const string AskedForCountriesKey = "CategoriesAskedForCountries";
 
     private readonly List<Action> waitingForAllCategories = [];
     private HashSet<string> AllCatListForNewTag = [];
@@ -22,7 +23,7 @@ public sealed partial class DataBaseManager
     private static string Country => DataManagerScript.Instance.CountryCode;
 
     /// <summary>The lists were made before the player's computer had a region, and so without countries.</summary>
-    private static bool LacksCountries => Country != "" && CategoryFile.Countries.Read().Count == 0;
+    private static bool LacksCountries => Country != "" && Prefs.GetInt(AskedForCountriesKey) == 0 && CategoryFile.Countries.Read().Count == 0;
 
     /// <summary>Loads the categories of the first tab unless they are there, and then whichever of their rows are missing.</summary>
     public void GetCategoryListData()
@@ -147,6 +148,7 @@ public sealed partial class DataBaseManager
         {
             Freshness.SaveCategoryDate(HomeDateKey, date);
             Prefs.SetInt(RenewHomeKey, 4);
+            Prefs.SetInt(AskedForCountriesKey, Country == "" ? 0 : 1);
         }
     }
 

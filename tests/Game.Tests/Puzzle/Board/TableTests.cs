@@ -69,6 +69,11 @@ public sealed class TableTests
         rig.Board.FixWithPosition(onLoose, onMat.Position);
         Assert.Equal([onLocked, onLoose], Rimmed());
 
+        // Of a heap only the uppermost: hundreds of rims would slow every zoom.
+        var onHeap = rig.Board.totalPiecesList[6];
+        rig.Board.FixWithPosition(onHeap, onMat.Position);
+        Assert.Equal([onLocked, onHeap], Rimmed());
+
         IEnumerable<PiceDetails> Rimmed() => rig.Table.piceHolder.AllBelow<PieceShadow>().Where(shadow => shadow.IsRimmed).Select(shadow => shadow.Piece);
     }
 

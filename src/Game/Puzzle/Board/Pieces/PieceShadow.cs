@@ -8,8 +8,8 @@ public sealed class PieceShadow : Graphic
     private const float RimShare = 0.028f;
 
     private SharpPieces sharp = null!;
-    private SKPath? outline;
-    private SKPaint? pen;
+    private PieceSprite? rim;
+    private float rimDensity;
 
     public PiceDetails Piece { get; private set; } = null!;
 
@@ -33,23 +33,37 @@ public sealed class PieceShadow : Graphic
         sharp.Art.HeldShadows.Draw(canvas, Piece, IsRimmed ? 1 : Height);
         if (IsRimmed)
         {
-            var rim = Math.Max(LeastRim, RimShare * sharp.Art.Layout.BoxSize.X);
-            Stroke(canvas, 3 * rim, "navyDeep/70");
-            Stroke(canvas, 2 * rim, "white");
+            RimFor(new Vector2(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY).Length()).Draw(canvas);
         }
     }
 
-    protected override void Destroyed()
-    {
-        outline?.Dispose();
-        pen?.Dispose();
-    }
+    protected override void Destroyed() => rim?.Image.Dispose();
 
-    private void Stroke(SKCanvas canvas, float width, string colour)
+    /// <summary>Kept in pixels, and made anew when a zoom of about twice or half as much has come to rest: strokes are slow, and a table may hold hundreds.</summary>
+    private PieceSprite RimFor(float pixelsPerUnit)
     {
-        outline ??= Piece._MaskSprite.ToPath();
-        pen ??= new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
-        (pen.StrokeWidth, pen.Color) = (width, Theme.Color(colour));
-        canvas.DrawPath(outline, pen);
+        if (rim is { } drawn && (!sharp.IsSettled || (pixelsPerUnit <= rimDensity && pixelsPerUnit > rimDensity * 0.45f)))
+        {
+            return drawn;
+        }
+
+        rim?.Image.Dispose();
+        rimDensity = MathF.Pow(2, MathF.Ceiling(MathF.Log2(pixelsPerUnit)));
+        var width = Math.Max(LeastRim, RimShare * sharp.Art.Layout.BoxSize.X);
+        var frame = PieceFrame.Around(Piece, rimDensity, turns: 0, marginPixels: (2 * width * rimDensity) + 1);
+        using var surface = SKSurface.Create(Texture.Format(frame.Size.Width, frame.Size.Height));
+        surface.Canvas.Clear();
+        surface.Canvas.SetMatrix(frame.FromPiece.ToSkia());
+        using var outline = Piece._MaskSprite.ToPath();
+        using var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
+        foreach (var (share, colour) in new[] { (3, "navyDeep/70"), (2, "white") })
+        {
+            (pen.StrokeWidth, pen.Color) = (share * width, Theme.Color(colour));
+            surface.Canvas.DrawPath(outline, pen);
+        }
+
+        var made = new PieceSprite(surface.Snapshot(), SKRect.Create(frame.Size), frame.ToPiece);
+        rim = made;
+        return made;
     }
 }
