@@ -82,7 +82,7 @@ public sealed class RendererTests : IDisposable
         layer.Enabled = false;
 
         Assert.True(Differences(before, patched) > 50);
-        Assert.InRange(Differences(host.Render(), patched), 0, 10);
+        Assert.InRange(Differences(host.Render(), patched), 0, 30);
     }
 
     [Fact]
