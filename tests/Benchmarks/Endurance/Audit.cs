@@ -330,9 +330,17 @@ public sealed class Audit
 
     private void EnterPrizes()
     {
-        foreach (var prize in before.Prizes.Values.Where(prize => prize.IsEarned && !after.Prizes.ContainsKey(prize.Name)))
+        foreach (var prize in before.Prizes.Values.Where(prize => !after.Prizes.ContainsKey(prize.Name)))
         {
-            Enter(prize.Entry, prize.Worth);
+            if (prize.IsEarned)
+            {
+                Enter(prize.Entry, prize.Worth);
+            }
+            else if (isUnseen && prize.Entry == Entries.LevelEvent && Times(Entries.MatchWon) > 0)
+            {
+                // Won by the match that a kill has cut short, and paid by the start after it.
+                Allow(prize.Worth);
+            }
         }
     }
 
