@@ -56,6 +56,30 @@ public sealed class TrayTests
         Assert.Equal(rig.Table.TraySlotCentre(0), rig.Game.Tray.ShownCentre(aimedAt));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ItMakesRoomOnlyForAPieceThatItWouldShow(bool isEdge)
+    {
+        using var rig = new TableRig(70);
+        rig.Host.Run(1);
+        var piece = rig.Board.Tray.First(piece => piece._IsCornerPice == isEdge);
+        rig.Host.Drag(rig.Game.Tray.ShownCentre(piece), rig.PixelOf(default));
+        rig.Host.Click("Edges");
+        rig.Host.Run(1);
+        var (next, place) = (rig.Board.Tray[1], rig.Table.TraySlotCentre(1));
+
+        Input.Press(rig.Faces("Table").Single(face => face.Piece == piece).Node.ToPixels(default));
+        Input.Move(place);
+        rig.Host.Run(1);
+        Assert.Equal(isEdge, rig.Game.Tray.ShownCentre(next) != place);
+
+        Input.Release(place);
+        rig.Host.Run(1);
+        Assert.Equal((isEdge, true), (rig.Board.Tray.Contains(piece), piece._IsInScroll));
+        rig.AssertShowsTheState();
+    }
+
     [Fact]
     public void ItsScrollBarTakesNoPressFromTheTable()
     {

@@ -135,10 +135,10 @@ public sealed class TrayView : Component
         }
     }
 
-    /// <summary>Keeps a slot empty for a piece that hovers over the tray; none closes it again.</summary>
+    /// <summary>Keeps a slot empty for a piece that hovers over the tray, unless the edges filter would hide it there; none closes it again.</summary>
     public void ShowGap(PiceDetails piece, int? slot)
     {
-        gap = slot is { } wanted ? (piece, wanted) : null;
+        gap = slot is { } wanted && (piece._IsCornerPice || !board!.cornerStatus) ? (piece, wanted) : null;
         vacant.Clear();
         Refresh();
     }
