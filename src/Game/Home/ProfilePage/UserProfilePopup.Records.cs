@@ -24,7 +24,7 @@ public sealed partial class UserProfilePopup
         Figure("winPercentageStatus").Value = Localisation.Percent(figures.WinPercentage ?? 0);
         Figure("totalTimePlayedStatus").Value = figures.TimePlayed;
         Figure("winStrikeStatus").Value = $"{figures.WinStreak}x";
-        Count("longestCombo", figures.LongestCombo);
+        Figure("longestCombo").Value = $"{figures.LongestCombo}x";
         Count("solved", SolvedPuzzle.WinsOf(Data));
         Figure("longestStreak").Value = $"{Data.LongestStreak}x";
         Count("totalWinnings", Data.WinningCoins);

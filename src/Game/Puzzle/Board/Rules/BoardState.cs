@@ -89,14 +89,8 @@ public sealed partial class BoardState
             .FirstOrDefault(piece => piece._IsFixed && piece._MaskSprite.Contains(piece.ToMask(point)));
     }
 
-    /// <summary>Whether a loose piece covers a locked one, and so could be taken for placed.</summary>
-    public bool LiesOnLocked(PiceDetails piece) =>
-        IsOverPicture(piece) && OwnerOfCellAt(piece.BodyCentre)._IsFixed;
-
     /// <summary>The piece that belongs in the cell nearest to a point.</summary>
     public PiceDetails OwnerOfCellAt(Vector2 point) => totalPiecesList[Layout.FindRowId(point.Y) * Layout.totalColumn + Layout.FindColumnId(point.X)];
-
-    private static bool IsOverPicture(PiceDetails piece) => BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize).Contains(piece.BodyCentre);
 
     /// <summary>Makes the pieces one group, in place of the groups they were in, on top of all that are no smaller.</summary>
     private void Unite(IReadOnlyList<PiceDetails> members)

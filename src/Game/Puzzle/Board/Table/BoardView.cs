@@ -43,22 +43,10 @@ public sealed class BoardView : Component
             Retire(group);
         }
 
-        var cells = board!.LooseGroups.Select(group => group.Members.Select(piece => board.Layout.NearestCellCentre(piece.BodyCentre)).ToList()).ToList();
-        var tops = new Dictionary<Vector2, int>();
-        foreach (var (index, group) in board.LooseGroups.Index().Where(entry => !inAir.Contains(entry.Item.Members[0])))
-        {
-            cells[index].ForEach(cell => tops[cell] = index);
-        }
-
-        HashSet<Vector2> taken = [];
+        var covering = board!.FindCovering(inAir);
         for (var index = 0; index < board.LooseGroups.Count; index++)
         {
-            var group = board.LooseGroups[index];
-
-            // A group on its side lies between the cells, and may well share one with its neighbour. Of a heap only the uppermost is in sight.
-            var coversAnother = (group.IsLone || group.Members[0].Turns == 0) && cells[index].Exists(cell => taken.Contains(cell) && tops.GetValueOrDefault(cell, index) <= index);
-            Lay(group, index, isRimmed: coversAnother || group.Members.Any(board.LiesOnLocked));
-            taken.UnionWith(cells[index]);
+            Lay(board.LooseGroups[index], index, isRimmed: covering.Contains(board.LooseGroups[index]));
         }
 
         preparedFor = null;
