@@ -79,6 +79,24 @@ public sealed class TimeTests : IDisposable
         Assert.Equal("choose7", probe.Story);
     }
 
+    [Fact]
+    public void ManyCompletionsAtOnceAreSpreadOverTheFramesThatAreShown()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            MainQueue.Post(() =>
+            {
+                Thread.Sleep(10);
+                probe.Note();
+            });
+        }
+
+        Runtime.Step(0, () => { });
+        Assert.Equal("note", probe.Story);
+        host.Step();
+        Assert.Equal("note note note", probe.Story);
+    }
+
     private IEnumerator Steps(object? wait, int mark)
     {
         probe.Note();
