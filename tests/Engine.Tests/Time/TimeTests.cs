@@ -15,6 +15,8 @@ public sealed class TimeTests : IDisposable
         probe.Invoke(() => probe.Choose(2), 0.2);
         probe.Invoke(() => probe.Choose(3), 0.2);
         probe.Invoke(() => probe.Choose(1), 0.19);
+        probe.Invoke(probe.Note, 0);
+        probe.CancelInvoke(nameof(probe.Note));
         probe.InvokeRepeating(nameof(probe.Note), 0.5, 1);
         probe.Invoke("Misspelt", 0);
         probe.Node.ActiveSelf = false;
