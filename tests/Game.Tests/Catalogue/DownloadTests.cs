@@ -7,6 +7,20 @@ public sealed class DownloadTests
 {
     private static (int Slots, int Coins, int Tickets) Means => (FreePictureQuota.Left, UserProfile.CoinBalance, UserProfile.TicketBalance);
 
+    [Fact]
+    public void AThumbnailIsKeptAndFollowsNoLinkOnItsWay()
+    {
+        using var game = new TestGame();
+        var (file, outside) = (CataloguePicture.ThumbnailFile("12", "img_7")!, Path.Combine(Folders.Cache, "profile"));
+        var path = Path.Combine(Folders.Persistent, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.CreateSymbolicLink($"{path}.{Environment.CurrentManagedThreadId}.new", outside);
+
+        CataloguePicture.KeepThumbnail(file, [1, 2, 3]);
+        Assert.Equal([3, 2, 1], File.ReadAllBytes(path));
+        Assert.False(File.Exists(outside));
+    }
+
     [Theory]
     [InlineData("offline", Payment.Coins)]
     [InlineData("offline", Payment.Slot)]
