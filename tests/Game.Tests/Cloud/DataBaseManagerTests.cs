@@ -185,6 +185,27 @@ public sealed class DataBaseManagerTests
         Assert.Equal((isOnline, keepsId ? id : ""), (Cloud.IsInternetAvailable(), Cloud.UniqueId));
     }
 
+    // Developers start the game on folders that players have sent.
+    [Theory]
+    [InlineData("a developer's login key", false)]
+    [InlineData("SQLite", false)]
+    [InlineData("SQLite format 3\0 but damaged", true)]
+    [InlineData("", true)]
+    public void OnlyADamagedStoreIsSetAsideWhereASettingNamesAFile(string content, bool isStore)
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("pexlor-outside-").FullName, "file");
+        File.WriteAllText(file, content);
+        using (var game = new TestGame(prepare: () => TestCloud.UseSettings($"STORE = {file}")))
+        {
+            Cloud.GetAllConstantsValues();
+            TestCloud.Settle(game);
+            Assert.Equal((isStore, isStore ? 0 : 1), (Cloud.IsInternetAvailable(), Warnings(game).Count(line => line.Contains("STORE"))));
+        }
+
+        Assert.Equal(!isStore, File.ReadAllText(file) == content);
+        Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
+    }
+
     [Theory]
     [InlineData("1.2.10", "1.3.1", true)]
     [InlineData("1.3.1", "1.2.10", false)]
