@@ -136,7 +136,7 @@ public sealed class MatchRulesTests
     [Theory]
     [InlineData(0, 0, "0%")]
     [InlineData(3, 0, "0%")]
-    [InlineData(2, 3, "67%")]
+    [InlineData(2, 3, "66.66%")]
     [InlineData(1_000_000_000, 1, "100%")]
     public void AWinRateIsNeverNonsense(int wins, int matches, string shown) =>
         Assert.Equal(shown, PublicProfile.Of(new UserProfileData { PieceModeWins = wins, MatchPlayed = matches }).WinPercentage);
