@@ -96,8 +96,19 @@ public sealed class TournamentTests : CompetitionTest
         Assert.NotEqual(first, Id);
         Assert.InRange(FinalRank, 11, 13);
 
+        // What greets the player is read first, and an interrupted sentence begins again.
         EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.Run(5);
+        Assert.Equal((nameof(WelcomeDailyPuzzlePopup), null), (TestGame.Top, Toast.ShownId));
+        game.GoBack();
         game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
+        var popup = StackManager.Instance.SpawnUIScreen("StarPopup")!;
+        game.Host.Run(1);
+        Assert.Null(Toast.ShownId);
+        StackManager.Instance.Close(popup);
+        game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
+        game.Host.Run(6);
+        Assert.Null(Toast.ShownId);
         Assert.Equal(before, Stock);
     }
 

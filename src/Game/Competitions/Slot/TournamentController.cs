@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 /// <summary>The slot tournament on this device.</summary>
@@ -8,6 +10,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     public const string AnnouncedKey = "LeaderboardStartNotification";
 
     private const double FirstLookSeconds = 10;
+    private const float SettleSeconds = 0.5f;
 
     private const string IdKey = "Tournament_Id";
     private const string RewardKey = "Reward";
@@ -103,8 +106,17 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         }
         else if (evenWithoutPrize && final.Own is { Score: > 0, Rank: < Standings.Unranked })
         {
-            Toast.Show("txt_tournamentPlace", ("###", $"{final.Own.Rank}"));
+            StartRoutine(TellPlace(final.Own.Rank));
         }
+    }
+
+    // Whatever else greets the player may be about to open.
+    private static IEnumerator TellPlace(int rank)
+    {
+        yield return Wait.Seconds(SettleSeconds);
+        yield return ProfileNotices.Present(
+            () => AchievementNotification.IsInTheWay || EpisodeScreen.Instance is not { IsOnTop: true },
+            () => Toast.Show("txt_tournamentPlace", ("###", $"{rank}")));
     }
 
     protected override void Enter(TournamentSlotData? stored, Action<TournamentSlotData?> done, Action failed)

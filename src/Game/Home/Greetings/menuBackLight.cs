@@ -88,6 +88,10 @@ public sealed partial class menuBackLight : Component
             // They have found their way into a puzzle without the offer.
             preSessionCount = Session;
         }
+        else if (pushed?.Name == DailyPopup.ScreenName)
+        {
+            NoteDailyPictures();
+        }
 
         // A popup leaves the home in view, and a greeting must not make room for the next by being closed.
         if (!isGreeting && pushed != Node && pushed?.Get<ScreenStyle>()?.Kind is ScreenKind.Tab or ScreenKind.Page or ScreenKind.Board)
