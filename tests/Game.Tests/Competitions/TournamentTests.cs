@@ -291,20 +291,25 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
-    public void WhoeverWinsNothingInEitherCompetitionIsToldOnce()
+    public void WhoeverWinsNothingInEitherCompetitionIsToldOfEachOnce()
     {
         Tournament.ScoreUpdate(1);
         Week.WeeklyTournamamentScoreIncement(1);
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
-        HashSet<string?> told = [];
-        for (var second = 0; second < 20; second++)
+        List<string> told = [];
+        for (var step = 0; step < 400; step++)
         {
-            game.Host.Run(1);
-            told.Add(Toast.ShownId);
-            Assert.NotEqual(nameof(weeklyCompetitionResult), Top);
+            game.Host.Run(0.1);
+            told.AddRange(new[] { Toast.ShownId, Top == EpisodeScreen.ScreenName ? null : Top }.OfType<string>().Where(news => news != told.LastOrDefault()));
+            if (step % 30 == 29)
+            {
+                EpisodeScreen.Instance!.DestroyOtherScreen();
+            }
         }
 
-        Assert.Single(told.Intersect(["txt_tournamentPlace", "txt_weekPlace"]));
+        Assert.Single(told, "txt_tournamentPlace");
+        Assert.Single(told, nameof(LastWeekResultScreen));
+        Assert.DoesNotContain(nameof(weeklyCompetitionResult), told);
         Assert.False(Tournament.HasEnded || Week.HasEnded);
     }
 

@@ -153,7 +153,7 @@ public sealed partial class menuBackLight : Component
         {
             view.HasGreeted = view.IsTellingResults = true;
         }
-        else if (!view.HasGreeted && HomeCompetitions.HasRoundEnded && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < view.WaitsUntil)
+        else if (!view.HasGreeted && HomeCompetitions.AwaitsResult && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < view.WaitsUntil)
         {
             CheckIn(RetrySeconds);
             return;
