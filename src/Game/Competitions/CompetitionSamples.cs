@@ -116,4 +116,10 @@ internal static class CompetitionSamples
             new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }, .. Enumerable.Range(1, others).Select(i => new LeaderboardData($"{i}", "Yuki", 9800 - i)),
         ],
         new("own", "Anna", score));
+
+    [SampleScene("weekly-fixed-friends")]
+    private static void FixedFriends() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardFriends");
+
+    [SampleScene("weekly-fixed-league")]
+    private static void FixedLeague() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardLeague");
 }

@@ -340,8 +340,8 @@ public sealed class AccountTests : IDisposable
     {
         using var game = Start(withFriends: true);
         game.SignIn("Anna");
-        var eve = game.AddFriend("Eve", isAccepted: false);
-        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.Friends, new() { ["UniqueId"] = "eve's", ["OtherUniqueId"] = "x", ["FromId"] = Social.meId, ["ToId"] = eve, ["Agrees"] = true }));
+        var (eve, me) = (game.AddFriend("Eve", isAccepted: false), Social.meId);
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.Friends, new() { ["UniqueId"] = "eve's", ["OtherUniqueId"] = "x", ["FromId"] = me, ["ToId"] = eve, ["Agrees"] = true }));
         Social.RefreshFriends();
         game.Rest();
         Assert.Null(Social.FindFriend(eve));
