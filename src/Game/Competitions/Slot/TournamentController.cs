@@ -33,6 +33,9 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     /// <summary>Whether pieces score.</summary>
     public bool IsRunning => Current.IsOpen && Current.Boards.Count > 0;
 
+    /// <summary>The home is about to say how the last tournament has ended.</summary>
+    public bool TellsPlace { get; private set; }
+
     public int ModeScore => Current.Score;
 
     public Standings Standings => StandingsIn(Current, TabStatus.Slot) ?? new([], PlayerIn(Current));
@@ -110,13 +113,13 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         }
     }
 
-    // Whatever else greets the player may be about to open.
-    private static IEnumerator TellPlace(int rank)
+    private IEnumerator TellPlace(int rank)
     {
-        yield return Wait.Seconds(SettleSeconds);
+        TellsPlace = true;
         yield return ProfileNotices.Present(
             () => AchievementNotification.IsInTheWay || EpisodeScreen.Instance is not { IsOnTop: true },
             () => Toast.Show("txt_tournamentPlace", ("###", $"{rank}")));
+        TellsPlace = false;
     }
 
     protected override void Enter(TournamentSlotData? stored, Action<TournamentSlotData?> done, Action failed)

@@ -27,6 +27,9 @@ public sealed partial class menuBackLight : Component
     private bool isGreeting;
     private bool isRunNew = !GameStart.IsStaged;
 
+    /// <summary>The home is in view, and something may open over it at any moment.</summary>
+    public bool IsChoosing => IsInView && !view.IsSeen;
+
     private static int Session => SessionManager.Instance.GetSessionInfo().currentSessionCount;
 
     private static bool IsBusy => !InputController.canInput || PuzzleLauncher.Instance.IsLoading || SharedLinks.IsBusy;
