@@ -7,7 +7,11 @@ public sealed partial class BackEndSettings
 {
     private readonly IReadOnlyDictionary<string, string> file;
 
-    public BackEndSettings(IReadOnlyDictionary<string, string> file)
+    private static ReadOnlySpan<byte> DatabaseMark => "SQLite format 3\0"u8;
+
+    /// <param name="file">The keys and values of the settings file.</param>
+    /// <param name="folder">Where the embedded store lies, unless it has another place.</param>
+    public BackEndSettings(IReadOnlyDictionary<string, string> file, string folder = "")
     {
         this.file = file;
         IdentityPool = this["IDENTITY_POOL"];
@@ -17,14 +21,20 @@ public sealed partial class BackEndSettings
         }
 
         (TablesUrl, StorageUrl, IdentityUrl) = (Address("TABLES_URL"), Address("STORAGE_URL"), Address("IDENTITY_URL"));
-        CanConnect = !IsHosted || Faults.Count == 0;
+        var isStoreWrong = !IsHosted && StorePath is not null && IsNoStore(Path.Combine(folder, StorePath));
+        if (isStoreWrong)
+        {
+            Faults.Add("STORE must name a store of the game, or a file that is not there yet.");
+        }
+
+        CanConnect = !isStoreWrong && (!IsHosted || Faults.Count == 0);
         WebApi = Address("WEB_API");
     }
 
     /// <summary>What is wrong with the settings; the lines name keys, never values.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>False when a hosted back end was asked for in a way that cannot be followed.</summary>
+    /// <summary>False when a back end was asked for in a way that cannot be followed.</summary>
     public bool CanConnect { get; }
 
     public string? IdentityPool { get; }
@@ -66,6 +76,22 @@ public sealed partial class BackEndSettings
 
     [GeneratedRegex("^[a-z]+(-[a-z]+)+-[0-9]+:[0-9a-fA-F-]+$")]
     private static partial Regex PoolForm();
+
+    // A damaged store is set aside and made anew, which must not happen to a file that never was one.
+    private static bool IsNoStore(string path)
+    {
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            Span<byte> start = stackalloc byte[DatabaseMark.Length];
+            return file.Length > 0 && !start[..file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)].SequenceEqual(DatabaseMark);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or NotSupportedException or ArgumentException)
+        {
+            // Not there yet, or not to be had for now, which the store itself will report.
+            return false;
+        }
+    }
 
     private Uri? Address(string key)
     {

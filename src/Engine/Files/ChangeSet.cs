@@ -17,7 +17,10 @@ internal sealed class ChangeSet
 
     public IReadOnlyList<FileChange> Changes => changes.Values;
 
-    public bool NeedsJournal => changes.Count > 1;
+    /// <summary>Whether the last run left this step in the journal, which must then go with it, however little of it remains to be done.</summary>
+    public bool IsInJournal { get; init; }
+
+    public bool NeedsJournal => changes.Count > 1 || IsInJournal;
 
     public Task<bool> Saved => saved.Task;
 

@@ -195,7 +195,12 @@ internal static partial class Disk
     {
         DiskFault.Step(takesSpace: true);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var stream = Patiently(Patience / 5, () => new FileStream(path, NewFile()));
+        using var stream = Patiently(Patience / 5, () =>
+        {
+            // A link that stands there would be followed, and the folder may have come from somebody else.
+            File.Delete(path);
+            return new FileStream(path, NewFile());
+        });
         DiskFault.Step(takesSpace: true);
         stream.Write(content);
         stream.Flush(flushToDisk: Syncs);
@@ -204,7 +209,7 @@ internal static partial class Disk
     // Nobody else may read what the player keeps here, the keys least of all.
     private static FileStreamOptions NewFile()
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
         if (!OperatingSystem.IsWindows())
         {
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

@@ -173,7 +173,7 @@ internal sealed class FileWriter : IDisposable
         // A failed step rides along with the next one that touches its files or needs the journal, so that
         // half of it never lands alone and a journal left standing is never older than a file it names.
         var earlier = owed.FindAll(failed => failed.Overlaps(step) || (failed.NeedsJournal && step.NeedsJournal));
-        var whole = new ChangeSet(earlier.Append(step).SelectMany(part => part.Changes));
+        var whole = new ChangeSet(earlier.Append(step).SelectMany(part => part.Changes)) { IsInJournal = step.IsInJournal || earlier.Exists(part => part.IsInJournal) };
         isRetrying = earlier.Contains(step);
         var stands = PutInPlace(whole);
         lock (gate)

@@ -68,13 +68,21 @@ internal sealed class Journal(string folder)
         }
 
         using var reader = new BinaryReader(new MemoryStream(bytes));
-        var step = new ChangeSet();
+        var step = new ChangeSet { IsInJournal = true };
         for (var count = reader.ReadInt32(); count > 0; count--)
         {
             var file = FullPath(reader.ReadString());
             var keepBackup = reader.ReadBoolean();
             var size = reader.ReadInt32();
-            step.Add(new FileChange(file, size == Removal ? null : new(reader.ReadBytes(size)), keepBackup));
+            var change = new FileChange(file, size == Removal ? null : new(reader.ReadBytes(size)), keepBackup);
+            if (IsBehindLink(file))
+            {
+                Log.Warn($"The journal names {file}, which lies behind a link. That file is left as it is.");
+            }
+            else
+            {
+                step.Add(change);
+            }
         }
 
         return step;
@@ -86,5 +94,19 @@ internal sealed class Journal(string folder)
         var file = Path.GetFullPath(name, folder);
         var inside = Path.GetRelativePath(folder, file);
         return Path.IsPathRooted(inside) || inside.StartsWith("..", StringComparison.Ordinal) ? throw new IOException($"It names {file}, which is not in its folder.") : file;
+    }
+
+    // A link in that folder leads outside just as well. The folder itself may be one: players move their saves.
+    private bool IsBehindLink(string file)
+    {
+        for (var place = Path.GetDirectoryName(file); place?.Length > folder.Length; place = Path.GetDirectoryName(place))
+        {
+            if (new DirectoryInfo(place).LinkTarget is not null)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }

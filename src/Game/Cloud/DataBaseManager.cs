@@ -44,19 +44,21 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>For tests: puts something of their own between the game's requests and the store.</summary>
     internal static Func<IBackEnd, IBackEnd>? Interposer { get; set; }
 
+    private static string StoreFolder => Path.Combine(Folders.Persistent, Folder);
+
     /// <summary>The second transport, where the settings choose it for content. A worker makes it for the first request.</summary>
     private Lazy<AwsRest>? Rest => field ??= ContentOverRest.IsChosen(Settings) ? new(() => new(Settings)) : null;
 
     /// <summary>Lets the embedded store's operator look at things again ahead of the next request.</summary>
     public void CallOperator() => operatorRanAt = null;
 
-    internal static BackEndSettings ReadSettings() => new(SettingsFile.Read(Path.Combine(Folders.Persistent, Folder, "settings.txt")));
+    internal static BackEndSettings ReadSettings() => new(SettingsFile.Read(Path.Combine(StoreFolder, "settings.txt")), StoreFolder);
 
     /// <param name="settings">Where the store is.</param>
     /// <param name="secrets">What the player can prove who they are by; left out, this device alone.</param>
     internal static Store OpenStore(BackEndSettings settings, PlayerSecrets? secrets = null) => settings.IsHosted
         ? HostedStore.ForPlayer(settings, Folders.Resources, secrets ?? new(ReadDeviceSecret))
-        : new EmbeddedStore(new(Path.Combine(Folders.Persistent, Folder, settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
+        : new EmbeddedStore(new(Path.Combine(StoreFolder, settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
 
     protected override void Wake()
     {

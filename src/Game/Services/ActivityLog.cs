@@ -73,6 +73,13 @@ public sealed class ActivityLog(string path, long sizeLimit = 1_000_000) : IDisp
     {
         var file = new FileInfo(path);
         file.Directory!.Create();
+        if (file.LinkTarget is not null)
+        {
+            // In a folder from somebody else it may lead to any file, which these lines would then end up in.
+            file.Delete();
+            file.Refresh();
+        }
+
         if (file.Exists && file.Length >= sizeLimit)
         {
             File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);

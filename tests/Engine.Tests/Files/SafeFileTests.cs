@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Xml.Linq;
 
 namespace Pexlor.Engine.Tests;
@@ -238,26 +239,61 @@ public sealed class SafeFileTests : IDisposable
     public void AJournalInAFolderFromSomebodyElseReachesNoFileOutsideIt(string? target)
     {
         var name = $"pexlor-{Guid.NewGuid()}";
-        using var bytes = new MemoryStream();
-        using var writer = new BinaryWriter(bytes);
-        writer.Write(1);
-        if (target is null)
-        {
-            // From a version that writes another form.
-            writer.Write([0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF]);
-        }
-        else
-        {
-            writer.Write(string.Format(target, name));
-            writer.Write(false);
-            writer.Write(1);
-            writer.Write((byte)'x');
-        }
-
-        File.WriteAllBytes(Path.Combine(folder, "journal"), [.. bytes.ToArray(), .. System.Security.Cryptography.SHA256.HashData(bytes.ToArray())]);
+        LeaveJournal(target is null ? null : [string.Format(target, name)]);
         Assert.False(SafeFile.Exists("a.xml"));
         Assert.False(File.Exists(Path.Combine(Path.GetTempPath(), name)));
         Assert.Equal(["journal.damaged"], Directory.GetFiles(folder).Select(Path.GetFileName));
+    }
+
+    [Theory]
+    [InlineData("Logs/key", "a.xml", "b.xml")]
+    [InlineData("a.xml", "Logs/inner/key")]
+    [InlineData("Logs/key")]
+    public void AJournalLeavesOutWhatLiesBehindALinkAndCompletesTheRest(params string[] files)
+    {
+        var outside = Directory.CreateTempSubdirectory("pexlor-outside-");
+        Directory.CreateSymbolicLink(Path.Combine(folder, "Logs"), outside.FullName);
+        LeaveJournal(files);
+
+        Assert.Equal(files.Where(file => !file.StartsWith("Logs", StringComparison.Ordinal)), SafeFile.List("", "*.xml"));
+        SafeFile.Close();
+        Assert.False(File.Exists(Path.Combine(folder, "journal")));
+        Assert.Empty(outside.GetFileSystemInfos());
+        outside.Delete();
+    }
+
+    [Fact]
+    public async Task WhatPlayersKeepBehindLinksOfTheirOwnOpensAndIsSavedThere()
+    {
+        var elsewhere = Directory.CreateTempSubdirectory("pexlor-elsewhere-");
+        var link = Path.Combine(folder, "moved");
+        Directory.CreateSymbolicLink(link, elsewhere.FullName);
+        Folders.Use(link, folder);
+        LeaveJournal(["a.xml", "saves/b.xml"], link);
+        Assert.Equal("x", SafeFile.ReadText("saves/b.xml"));
+        SafeFile.Close();
+
+        Folders.Use(folder, folder);
+        Assert.Equal("x", SafeFile.ReadText("moved/a.xml"));
+        Assert.True(await SafeFile.Write("moved/a.xml", "y"));
+        Assert.Equal("y", File.ReadAllText(Path.Combine(elsewhere.FullName, "a.xml")));
+        elsewhere.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task ALinkWhereAFileIsWrittenFirstIsNotFollowed()
+    {
+        var outside = Path.GetTempFileName();
+        File.WriteAllText(outside, "the developer's own");
+        File.CreateSymbolicLink(Path.Combine(folder, "preferences.json.new"), outside);
+        Prefs.SetString("name", "theirs");
+        Assert.True(Prefs.Save());
+
+        File.CreateSymbolicLink(Path.Combine(folder, "a.xml"), outside);
+        Assert.True(await SafeFile.Write("a.xml", "saved"));
+        Assert.True(await SafeFile.Write("a.xml", "again"));
+        Assert.Equal("the developer's own", File.ReadAllText(outside));
+        File.Delete(outside);
     }
 
     [Fact]
@@ -331,6 +367,24 @@ public sealed class SafeFileTests : IDisposable
     }
 
     private static string ShopState() => $"{SafeFile.ReadText("coins")} {SafeFile.Exists("offer")} {Prefs.GetInt("owned")}";
+
+    /// <summary>A journal in which each of the files becomes an "x"; without files one from a version that writes another form.</summary>
+    private void LeaveJournal(string[]? files, string? place = null)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(files?.Length ?? 1);
+        writer.Write(files is null ? [0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF] : []);
+        foreach (var file in files ?? [])
+        {
+            writer.Write(file);
+            writer.Write(false);
+            writer.Write(1);
+            writer.Write((byte)'x');
+        }
+
+        File.WriteAllBytes(Path.Combine(place ?? folder, "journal"), [.. bytes.ToArray(), .. SHA256.HashData(bytes.ToArray())]);
+    }
 
     private FileStream Hold(string name) => new(Path.Combine(folder, name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 }

@@ -7,6 +7,20 @@ public sealed class DownloadTests
 {
     private static (int Slots, int Coins, int Tickets) Means => (FreePictureQuota.Left, UserProfile.CoinBalance, UserProfile.TicketBalance);
 
+    [Fact]
+    public void AThumbnailIsKeptAndFollowsNoLinkOnItsWay()
+    {
+        using var game = new TestGame();
+        var (file, outside) = (CataloguePicture.ThumbnailFile("12", "img_7")!, Path.Combine(Folders.Cache, "profile"));
+        var path = Path.Combine(Folders.Persistent, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.CreateSymbolicLink($"{path}.{Environment.CurrentManagedThreadId}.new", outside);
+
+        CataloguePicture.KeepThumbnail(file, [1, 2, 3]);
+        Assert.Equal([3, 2, 1], File.ReadAllBytes(path));
+        Assert.False(File.Exists(outside));
+    }
+
     [Theory]
     [InlineData("offline", Payment.Coins)]
     [InlineData("offline", Payment.Slot)]
@@ -28,7 +42,7 @@ public sealed class DownloadTests
             UseUpQuota();
         }
 
-        var before = Means;
+        var (before, earned) = (Means, Ledger.Of(UserProfile.Instance.userData, Currency.Coins).Free);
         var whole = File.ReadAllBytes(Path.Combine(Folders.Resources, SmallFile));
         if (failure is "empty" or "broken")
         {
@@ -56,7 +70,7 @@ public sealed class DownloadTests
 
         Assert.Equal(before, Means);
         game.Restart();
-        Assert.Equal(before, Means);
+        Assert.Equal((before, earned), (Means, Ledger.Of(UserProfile.Instance.userData, Currency.Coins).Free));
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(picture));
         Assert.False(PuzzlePictures.Exists(picture.PictureName));
         Assert.Equal(0, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore);
@@ -226,9 +240,10 @@ public sealed class DownloadTests
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
 
         TestCloud.Connect(game);
+        var player = DataBaseManager.Instance.UniqueId;
         TestCloud.Ask(game, async backEnd =>
         {
-            await backEnd.PutMany(Tables.PurchasedImages, [.. pictures.Select(picture => PurchaseRow.Write(DataBaseManager.Instance.UniqueId, DiscoveryImageDownload.Of(picture)))]);
+            await backEnd.PutMany(Tables.PurchasedImages, [.. pictures.Select(picture => PurchaseRow.Write(player, DiscoveryImageDownload.Of(picture)))]);
             return true;
         });
         TestCloud.Connect(game);

@@ -46,6 +46,29 @@ public sealed class DataBaseManagerTests
     }
 
     [Fact]
+    public void AnswersThatAreThereTogetherAreHeardOneByOneInTheOrderOfAsking()
+    {
+        using var game = new TestGame();
+        TestCloud.Settle(game);
+        List<int> heard = [];
+        foreach (var number in (int[])[1, 2, 3])
+        {
+            // The first answer is the last to come.
+            Cloud.Request(async _ => { await Task.Delay(number == 1 ? 50 : 0); return number; }, answer =>
+            {
+                heard.Add(answer);
+                Thread.Sleep(10);
+            });
+        }
+
+        MainQueue.WaitForWorkers();
+        Runtime.Step(0, () => { });
+        Assert.Equal([1], heard);
+        TestCloud.Settle(game);
+        Assert.Equal([1, 2, 3], heard);
+    }
+
+    [Fact]
     public void AQueryHandsOverPageAfterPage()
     {
         using var game = new TestGame();
@@ -183,6 +206,27 @@ public sealed class DataBaseManagerTests
         Cloud.AdoptId(id);
         game.Restart(prepare: () => TestCloud.UseSettings(setting));
         Assert.Equal((isOnline, keepsId ? id : ""), (Cloud.IsInternetAvailable(), Cloud.UniqueId));
+    }
+
+    // Developers start the game on folders that players have sent.
+    [Theory]
+    [InlineData("a developer's login key", false)]
+    [InlineData("SQLite", false)]
+    [InlineData("SQLite format 3\0 but damaged", true)]
+    [InlineData("", true)]
+    public void OnlyADamagedStoreIsSetAsideWhereASettingNamesAFile(string content, bool isStore)
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("pexlor-outside-").FullName, "file");
+        File.WriteAllText(file, content);
+        using (var game = new TestGame(prepare: () => TestCloud.UseSettings($"STORE = {file}")))
+        {
+            Cloud.GetAllConstantsValues();
+            TestCloud.Settle(game);
+            Assert.Equal((isStore, isStore ? 0 : 1), (Cloud.IsInternetAvailable(), Warnings(game).Count(line => line.Contains("STORE"))));
+        }
+
+        Assert.Equal(!isStore, File.ReadAllText(file) == content);
+        Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
     }
 
     [Theory]

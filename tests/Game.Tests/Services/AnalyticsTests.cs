@@ -99,6 +99,21 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void TheLogFollowsNoLinkToAFileOfTheDevelopers()
+    {
+        var (outside, link) = (Path.Combine(Folders.Cache, "profile"), Path.Combine(Folders.Cache, "b.log"));
+        File.WriteAllText(outside, "the developer's own");
+        File.CreateSymbolicLink(link, outside);
+        using (var log = new ActivityLog(link))
+        {
+            log.Write("note", "theirs");
+        }
+
+        Assert.Equal("the developer's own", File.ReadAllText(outside));
+        Assert.EndsWith("theirs", File.ReadLines(link).Single());
+    }
+
+    [Fact]
     public void HalfACharacterCostsTheLogNothing()
     {
         GameStart.OpenLink("https://example.org/?data=a_Ann_20270310120000_\ud83e");

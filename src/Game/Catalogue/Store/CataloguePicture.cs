@@ -53,7 +53,14 @@ public static partial class CataloguePicture
             var path = Path.Combine(Folders.Persistent, file);
             var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(beside, StoredPicture.Reversed(encoded));
+
+            // A link that stands there would be followed, and the folder may have come from somebody else.
+            File.Delete(beside);
+            using (var stream = new FileStream(beside, FileMode.CreateNew))
+            {
+                stream.Write(StoredPicture.Reversed(encoded));
+            }
+
             File.Move(beside, path, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
