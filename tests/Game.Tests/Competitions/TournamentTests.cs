@@ -90,7 +90,7 @@ public sealed class TournamentTests : CompetitionTest
     public void AnEveningLandsInTheMiddleAndItsResultWaitsBesideTheNextRound()
     {
         var (first, before) = (Id, Stock);
-        Tournament.ScoreUpdate(420);
+        Tournament.ScoreUpdate(180);
         game.Restart(TimeSpan.FromDays(1));
         game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult && Tournament.IsRunning);
         Assert.NotEqual(first, Id);
