@@ -96,8 +96,19 @@ public sealed class TournamentTests : CompetitionTest
         Assert.NotEqual(first, Id);
         Assert.InRange(FinalRank, 11, 13);
 
+        // What greets the player is read first, and an interrupted sentence begins again.
         EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.Run(5);
+        Assert.Equal((nameof(WelcomeDailyPuzzlePopup), null), (TestGame.Top, Toast.ShownId));
+        game.GoBack();
         game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
+        var popup = StackManager.Instance.SpawnUIScreen("StarPopup")!;
+        game.Host.Run(1);
+        Assert.Null(Toast.ShownId);
+        StackManager.Instance.Close(popup);
+        game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
+        game.Host.Run(6);
+        Assert.Null(Toast.ShownId);
         Assert.Equal(before, Stock);
     }
 
@@ -280,20 +291,25 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
-    public void WhoeverWinsNothingInEitherCompetitionIsToldOnce()
+    public void WhoeverWinsNothingInEitherCompetitionIsToldOfEachOnce()
     {
         Tournament.ScoreUpdate(1);
         Week.WeeklyTournamamentScoreIncement(1);
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
-        HashSet<string?> told = [];
-        for (var second = 0; second < 20; second++)
+        List<string> told = [];
+        for (var step = 0; step < 400; step++)
         {
-            game.Host.Run(1);
-            told.Add(Toast.ShownId);
-            Assert.NotEqual(nameof(weeklyCompetitionResult), Top);
+            game.Host.Run(0.1);
+            told.AddRange(new[] { Toast.ShownId, Top == EpisodeScreen.ScreenName ? null : Top }.OfType<string>().Where(news => news != told.LastOrDefault()));
+            if (step % 30 == 29)
+            {
+                EpisodeScreen.Instance!.DestroyOtherScreen();
+            }
         }
 
-        Assert.Single(told.Intersect(["txt_tournamentPlace", "txt_weekPlace"]));
+        Assert.Single(told, "txt_tournamentPlace");
+        Assert.Single(told, nameof(LastWeekResultScreen));
+        Assert.DoesNotContain(nameof(weeklyCompetitionResult), told);
         Assert.False(Tournament.HasEnded || Week.HasEnded);
     }
 
