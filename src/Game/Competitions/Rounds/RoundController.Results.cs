@@ -11,6 +11,9 @@ public abstract partial class RoundController<T, TEntry>
     /// <summary>How it has ended is known.</summary>
     public bool HasResult => Ended is { } ended && Rankings.All(ended.Boards.ContainsKey);
 
+    /// <summary>A round has ended, and it is not known yet what to show.</summary>
+    public bool AwaitsResult => Ended is { } ended ? !HasResult || !ended.IsPrizeReserved : Current.IsOver;
+
     protected abstract IReadOnlyList<TabStatus> Rankings { get; }
 
     /// <summary>All joined rounds whose prize may still come.</summary>
