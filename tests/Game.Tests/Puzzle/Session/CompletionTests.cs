@@ -249,7 +249,7 @@ public sealed class CompletionTests : IDisposable
         Host.Click(Result.GetBelow<ImageDetails>()!.Node.Child("Card")!);
         Host.Run(0.5);
 
-        // It would be the day's free picture.
+        // It is the day's only free picture.
         Host.Click("btn-download");
         Host.Run(0.5);
         Host.Click("btn_new");
