@@ -55,11 +55,17 @@ public static class MainQueue
         }
     }
 
-    internal static void Drain()
+    /// <summary>Runs what has been posted up to now, or as much of it as the seconds allow, and at least one action.</summary>
+    internal static void Drain(double seconds)
     {
+        var end = Uptime.Seconds + seconds;
         for (var count = Waiting.Count; count > 0 && Waiting.TryDequeue(out var action); count--)
         {
             Runtime.Guard(action, "A queued completion");
+            if (Uptime.Seconds >= end)
+            {
+                break;
+            }
         }
     }
 

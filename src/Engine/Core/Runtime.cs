@@ -8,6 +8,9 @@ public static class Runtime
 {
     private const double LongestGap = 5;
 
+    // Of a frame that is shown. Many answers at once would hold up the picture, so the rest is heard in the next frames.
+    private const double SecondsForAnswers = 0.005;
+
     private static double pausedAt;
     private static Action? nextRun;
 
@@ -57,7 +60,7 @@ public static class Runtime
 
         Clock.Tick(seconds);
         Attendance.Refresh();
-        MainQueue.Drain();
+        MainQueue.Drain(draw is null ? double.PositiveInfinity : SecondsForAnswers);
         Lifecycle.RunStarts();
         DelayedCalls.RunDue();
         Lifecycle.RunUpdates();

@@ -11,7 +11,7 @@ public sealed class Image : CachedGraphic
     private SKColor? ownColor;
     private SkinState? skinState;
     private int skinRevision;
-    private Texture? texture;
+    private Lazy<Texture?>? texture;
     private Tween? easing;
 
     private enum Kind { Plain, Skin, Icon, Art, Picture }
@@ -135,6 +135,15 @@ public sealed class Image : CachedGraphic
         }
     }
 
+    // A worker decodes the picture while the rest of the screen is built. Whoever needs it first waits for no other work.
+    protected override void Wake()
+    {
+        if (LoadedPicture is { } picture)
+        {
+            Task.Run(() => picture.Value);
+        }
+    }
+
     protected override float EndWidth(float height) => shown.Kind switch
     {
         Kind.Skin => SkinPainter.EndWidth(SkinState!, height, Radius),
@@ -165,7 +174,7 @@ public sealed class Image : CachedGraphic
         {
             art.Draw(canvas, rect);
         }
-        else if (Picture is { } path && (texture ??= Texture.Shared(path)) is { } picture)
+        else if (LoadedPicture?.Value is { } picture)
         {
             RawImage.PaintPicture(canvas, picture, new SKRect(0, 0, picture.Width, picture.Height).AspectFit(rect.Size), rect, Radius);
         }
@@ -174,6 +183,8 @@ public sealed class Image : CachedGraphic
             StandIn.Draw(canvas, rect);
         }
     }
+
+    private Lazy<Texture?>? LoadedPicture => Picture is { } path ? texture ??= new(() => Texture.Shared(path)) : null;
 
     private string? NameOf(Kind kind) => shown.Kind == kind ? shown.Name : null;
 

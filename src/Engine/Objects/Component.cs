@@ -57,7 +57,7 @@ public abstract class Component
     public void Invoke(string method, double delay) => InvokeRepeating(method, delay, 0);
 
     /// <summary>Calls an action after game seconds, unless the component is destroyed or all its calls are cancelled first.</summary>
-    public void Invoke(Action action, double delay) => DelayedCalls.Add(this, action.Method.Name, action, delay, 0);
+    public void Invoke(Action action, double delay) => DelayedCalls.Add(this, null, action, delay, 0);
 
     public void InvokeRepeating(string method, double delay, double period)
     {

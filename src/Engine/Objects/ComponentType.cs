@@ -64,5 +64,6 @@ internal sealed class ComponentType
         return members[name] = Array.Find(found, member => member is EventInfo or FieldInfo or PropertyInfo { CanWrite: true });
     }
 
-    private bool Overrides(string callback) => Methods(callback).Any(method => method.GetBaseDefinition().DeclaringType == typeof(Component));
+    private bool Overrides(string callback) =>
+        lineage[0].GetMethod(callback, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
 }

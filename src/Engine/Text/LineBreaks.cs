@@ -20,12 +20,22 @@ internal static class LineBreaks
         return IsSpace(before) || (before is '-' or '–' or '—' && char.IsLetter(after) && !IsFigure(text, index - 2)) || IsUnspaced(before) || IsUnspaced(after);
     }
 
-    /// <summary>Between two katakana, which usually belong to one word: a line ends there only when it can end nowhere else.</summary>
-    public static bool IsWithinWord(string text, int index) => IsKatakana(text[index - 1]) && IsKatakana(text[index]);
+    /// <summary>
+    /// A line ends here only when it can end nowhere else: between two katakana, which usually belong to one word,
+    /// before a dash, and after a word of one letter, which Czech, Polish and Slovak never leave behind.
+    /// </summary>
+    public static bool IsLastResort(string text, int index) =>
+        (IsKatakana(text[index - 1]) && IsKatakana(text[index])) || text[index] is '–' or '—' || IsAfterLoneLetter(text, index);
 
     // "Puzzles to solve: 15" keeps its last word with the figure.
     private static bool IsClosingFigure(string text, int index) =>
         char.IsAsciiDigit(text[index]) && !text.AsSpan(index).ContainsAnyExcept("0123456789,.");
+
+    private static bool IsAfterLoneLetter(string text, int index) =>
+        index >= 2 && text[index - 1] == ' ' && IsAlphabetic(text[index - 2]) && (index == 2 || char.IsWhiteSpace(text[index - 3]));
+
+    // A Korean word of one syllable is a word like any other.
+    private static bool IsAlphabetic(char character) => character < '\u0530' && char.IsLetter(character);
 
     private static bool IsKatakana(char character) => character is >= '\u30A1' and <= '\u30FF' and not '・';
 

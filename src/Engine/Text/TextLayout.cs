@@ -17,7 +17,7 @@ public sealed class TextLayout
     public TextLayout(ShapedText text, float fontSize, float width = float.PositiveInfinity, float lineHeight = UsualLineHeight, float align = 0)
     {
         (Text, FontSize, LineHeight, Align) = (text, fontSize, lineHeight * fontSize, align);
-        (Lines, SplitsWord, SplitsKatakana) = BreakLines(0, text.Glyphs.Count, width);
+        (Lines, SplitsWord, EndsBadly) = BreakLines(0, text.Glyphs.Count, width);
         Size = new Vector2(WidestOf(Lines), Lines.Count * LineHeight);
     }
 
@@ -43,7 +43,7 @@ public sealed class TextLayout
 
     private bool SplitsWord { get; }
 
-    private bool SplitsKatakana { get; }
+    private bool EndsBadly { get; }
 
     /// <summary>
     /// The largest layout that fits a box. Without <paramref name="wrap"/> the words shrink to 80 % before a line is broken;
@@ -212,8 +212,8 @@ public sealed class TextLayout
         while (best.Count is > 1 and <= MostEvenedLines && (isCentred || EndsInLoneWord(best)))
         {
             var width = WidestOf(best);
-            var (narrower, splitsWord, splitsKatakana) = BreakLines(paragraph[0].Start, end, width - 1);
-            if (narrower.Count > best.Count || splitsWord || (splitsKatakana && !SplitsKatakana) || WidestOf(narrower) >= width)
+            var (narrower, splitsWord, endsBadly) = BreakLines(paragraph[0].Start, end, width - 1);
+            if (narrower.Count > best.Count || splitsWord || (endsBadly && !EndsBadly) || WidestOf(narrower) >= width)
             {
                 return isCentred ? best : paragraph;
             }
@@ -239,10 +239,10 @@ public sealed class TextLayout
         return true;
     }
 
-    private (List<TextLine> Lines, bool SplitsWord, bool SplitsKatakana) BreakLines(int first, int end, float width)
+    private (List<TextLine> Lines, bool SplitsWord, bool EndsBadly) BreakLines(int first, int end, float width)
     {
         List<TextLine> lines = [];
-        var (splitsWord, splitsKatakana) = (false, false);
+        var (splitsWord, endsBadly) = (false, false);
         var (glyphs, ems) = (Text.Glyphs, (width + Slack) / FontSize);
         var (start, lastBreak, lastBreakInWord, used) = (first, first, first, 0f);
         for (var i = first; i < end; i++)
@@ -252,7 +252,7 @@ public sealed class TextLayout
             if (startsLetter && LineBreaks.AllowedBefore(Text.Value, glyphs[i].Index))
             {
                 lastBreakInWord = i;
-                lastBreak = LineBreaks.IsWithinWord(Text.Value, glyphs[i].Index) ? lastBreak : i;
+                lastBreak = LineBreaks.IsLastResort(Text.Value, glyphs[i].Index) ? lastBreak : i;
             }
 
             used += glyphs[i].Advance;
@@ -260,7 +260,7 @@ public sealed class TextLayout
             if (character == '\n' || overflows)
             {
                 splitsWord |= overflows && lastBreakInWord <= start;
-                splitsKatakana |= overflows && lastBreak <= start;
+                endsBadly |= overflows && lastBreak <= start;
                 var next = !overflows ? i + 1 : lastBreak > start ? lastBreak : lastBreakInWord > start ? lastBreakInWord : i;
                 lines.Add(LineOf(start, next));
                 (start, i, used) = (next, next - 1, 0);
@@ -268,7 +268,7 @@ public sealed class TextLayout
         }
 
         lines.Add(LineOf(start, end));
-        return (lines, splitsWord, splitsKatakana);
+        return (lines, splitsWord, endsBadly);
     }
 
     private TextLine LineOf(int start, int end)

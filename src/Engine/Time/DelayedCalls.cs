@@ -5,7 +5,7 @@ internal static class DelayedCalls
 {
     private static readonly List<Call> Pending = [];
 
-    public static void Add(Component owner, string name, Action action, double delay, double period) =>
+    public static void Add(Component owner, string? name, Action action, double delay, double period) =>
         Insert(new Call(owner, name, action, Clock.GameTime + Math.Max(0, delay), period, Clock.Frame));
 
     public static void Cancel(Component owner, string? name) => Pending.RemoveAll(call => call.Matches(owner, name));
@@ -48,8 +48,9 @@ internal static class DelayedCalls
         Pending.Insert(index, call);
     }
 
-    private readonly record struct Call(Component Owner, string Name, Action Action, double Due, double Period, long Frame)
+    private readonly record struct Call(Component Owner, string? Name, Action Action, double Due, double Period, long Frame)
     {
-        public bool Matches(Component owner, string? name) => Owner == owner && (name is null || Name == name);
+        // To ask an action for its method takes a native program 10 ms the first time, so that waits until somebody wants to know.
+        public bool Matches(Component owner, string? name) => Owner == owner && (name is null || (Name ?? Action.Method.Name) == name);
     }
 }

@@ -103,4 +103,10 @@ internal static class CompetitionSamples
     private static Standings Finish(int score) => new(
         [new("a", "Sofia", 1_234_567, 4) { CurrentLevel = 104, IsVipUser = true }, new("b", "Marco", 16_200, 2) { CurrentLevel = 77 }, new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }],
         new("own", "Anna", score));
+
+    [SampleScene("weekly-fixed-friends")]
+    private static void FixedFriends() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardFriends");
+
+    [SampleScene("weekly-fixed-league")]
+    private static void FixedLeague() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardLeague");
 }

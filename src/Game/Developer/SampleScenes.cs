@@ -3,12 +3,13 @@ using System.Reflection;
 
 namespace Pexlor;
 
-/// <summary>Everything that <c>--scene</c> can show: the methods marked <see cref="SampleSceneAttribute"/>, and screens by their templates.</summary>
+/// <summary>Everything that <c>--scene</c> can show: the methods marked <see cref="SampleSceneAttribute"/> in classes named “…Samples”, and screens by their templates.</summary>
 internal static class SampleScenes
 {
     private const string TemplateFolder = "Prefabs/";
 
     private static readonly Dictionary<string, MethodInfo> Methods = typeof(SampleScenes).Assembly.GetTypes()
+        .Where(type => type.Name.EndsWith("Samples", StringComparison.Ordinal))
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(method => method.IsDefined(typeof(SampleSceneAttribute)))
         .ToDictionary(method => method.GetCustomAttribute<SampleSceneAttribute>()!.Name);

@@ -148,4 +148,7 @@ internal static class RewardSamples
             yield return Wait.Seconds(click == clicks - 1 ? 1.4 : 2.2);
         }
     }
+
+    [SampleScene("chest-panel")]
+    private static void ChestPanel() => StackManager.Instance.SpawnUIScreen("Samples/ChestPanel");
 }

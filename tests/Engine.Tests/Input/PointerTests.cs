@@ -53,23 +53,21 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void TwoFingersPinchAndTheWheelStandsForThem()
+    public void APinchOnATrackpadTurnsTheWheelOnlyWhereThatZooms()
     {
-        var gestures = Template.FromText("<Node><Canvas fit='window'/><Gestures/></Node>").Get<Gestures>()!;
-        var zoom = 1f;
-        gestures.OnPinch += pinch => zoom *= pinch.Factor;
-        Input.Press(Middle, id: 1, kind: PointerKind.Finger);
-        Input.Press(Middle + new Vector2(100, 0), id: 2, kind: PointerKind.Finger);
-        Input.Move(Middle + new Vector2(200, 0), 2, PointerKind.Finger);
-        Assert.Equal(2, zoom, 0.001f);
-
+        var list = Template.FromText("<Node><Canvas fit='window'/><Node/></Node>");
+        List<string> calls = [];
+        list.Add(new Wheeled { Name = "list", Calls = calls });
+        var picture = list.Children[0].Add(new Wheeled { Name = "picture", Zooms = true, Calls = calls });
+        list.Children[0].Add(new Image { TakesPointer = true });
         host.Wheel(Middle, -1);
-        Assert.InRange(zoom, 1.5f, 1.9f);
-
-        // On a trackpad the system recognises the pinch.
-        zoom = 1;
         Input.Pinch(1.3f);
-        Assert.InRange(zoom, 1.2f, 1.4f);
+        Assert.Equal(["picture down", "picture up"], calls);
+
+        picture.Enabled = false;
+        Input.Pinch(1.3f);
+        host.Wheel(Middle, 1);
+        Assert.Equal(["list up"], calls[2..]);
     }
 
     private sealed class Dragger : Component, IDragHandler
@@ -79,5 +77,20 @@ public sealed class PointerTests : IDisposable
         public void OnBeginDrag(PointerEvent e) => Calls.Add("begin");
 
         public void OnEndDrag(PointerEvent e) => Calls.Add($"end:{e.Cancellation}");
+    }
+
+    private sealed class Wheeled : Component, IScrollHandler
+    {
+        public required string Name { get; init; }
+
+        public bool Zooms { get; init; }
+
+        public required List<string> Calls { get; init; }
+
+        public bool OnScroll(PointerEvent e)
+        {
+            Calls.Add($"{Name} {(e.Scroll.Y > 0 ? "up" : "down")}");
+            return true;
+        }
     }
 }

@@ -15,6 +15,8 @@ public sealed class TimeTests : IDisposable
         probe.Invoke(() => probe.Choose(2), 0.2);
         probe.Invoke(() => probe.Choose(3), 0.2);
         probe.Invoke(() => probe.Choose(1), 0.19);
+        probe.Invoke(probe.Note, 0);
+        probe.CancelInvoke(nameof(probe.Note));
         probe.InvokeRepeating(nameof(probe.Note), 0.5, 1);
         probe.Invoke("Misspelt", 0);
         probe.Node.ActiveSelf = false;
@@ -77,6 +79,24 @@ public sealed class TimeTests : IDisposable
         Assert.Empty(probe.Calls);
         host.Step();
         Assert.Equal("choose7", probe.Story);
+    }
+
+    [Fact]
+    public void ManyCompletionsAtOnceAreSpreadOverTheFramesThatAreShown()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            MainQueue.Post(() =>
+            {
+                Thread.Sleep(10);
+                probe.Note();
+            });
+        }
+
+        Runtime.Step(0, () => { });
+        Assert.Equal("note", probe.Story);
+        host.Step();
+        Assert.Equal("note note note", probe.Story);
     }
 
     private IEnumerator Steps(object? wait, int mark)

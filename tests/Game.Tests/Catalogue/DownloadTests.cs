@@ -63,7 +63,7 @@ public sealed class DownloadTests
             UseUpQuota();
         }
 
-        var before = Means;
+        var (before, earned) = (Means, Ledger.Of(UserProfile.Instance.userData, Currency.Coins).Free);
         var whole = File.ReadAllBytes(Path.Combine(Folders.Resources, SmallFile));
         if (failure is "empty" or "broken")
         {
@@ -91,7 +91,7 @@ public sealed class DownloadTests
 
         Assert.Equal(before, Means);
         game.Restart();
-        Assert.Equal(before, Means);
+        Assert.Equal((before, earned), (Means, Ledger.Of(UserProfile.Instance.userData, Currency.Coins).Free));
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(picture));
         Assert.False(PuzzlePictures.Exists(picture.PictureName));
         Assert.Equal(0, TestProfile.Goal(AchievementId.PicturesBoughtWithCoins).Tier.currentScore);
@@ -261,9 +261,10 @@ public sealed class DownloadTests
         Assert.Equal(PictureState.Locked, Catalogue.StateOf(Pack));
 
         TestCloud.Connect(game);
+        var player = DataBaseManager.Instance.UniqueId;
         TestCloud.Ask(game, async backEnd =>
         {
-            await backEnd.PutMany(Tables.PurchasedImages, [.. pictures.Select(picture => PurchaseRow.Write(DataBaseManager.Instance.UniqueId, DiscoveryImageDownload.Of(picture)))]);
+            await backEnd.PutMany(Tables.PurchasedImages, [.. pictures.Select(picture => PurchaseRow.Write(player, DiscoveryImageDownload.Of(picture)))]);
             return true;
         });
         TestCloud.Connect(game);

@@ -46,6 +46,29 @@ public sealed class DataBaseManagerTests
     }
 
     [Fact]
+    public void AnswersThatAreThereTogetherAreHeardOneByOneInTheOrderOfAsking()
+    {
+        using var game = new TestGame();
+        TestCloud.Settle(game);
+        List<int> heard = [];
+        foreach (var number in (int[])[1, 2, 3])
+        {
+            // The first answer is the last to come.
+            Cloud.Request(async _ => { await Task.Delay(number == 1 ? 50 : 0); return number; }, answer =>
+            {
+                heard.Add(answer);
+                Thread.Sleep(10);
+            });
+        }
+
+        MainQueue.WaitForWorkers();
+        Runtime.Step(0, () => { });
+        Assert.Equal([1], heard);
+        TestCloud.Settle(game);
+        Assert.Equal([1, 2, 3], heard);
+    }
+
+    [Fact]
     public void AQueryHandsOverPageAfterPage()
     {
         using var game = new TestGame();

@@ -21,6 +21,21 @@ public sealed class RoundTests : CompetitionTest
     }
 
     [Fact]
+    public void RoundsThatWereJoinedUnderWrongDatesHoldNoPlaceForGood()
+    {
+        foreach (var mark in RoundKeys.AsideMarks)
+        {
+            Prefs.SetString($"Tournament_StartTime{mark}", "2031-05-01 00:00:00");
+            Prefs.SetString($"Tournament_PlayerId{mark}", Tournament.Current.PlayerId);
+        }
+
+        var before = Tournament.Current.Start;
+        game.Restart(TimeSpan.FromDays(1));
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.IsRunning);
+        Assert.NotEqual(before, Tournament.Current.Start);
+    }
+
+    [Fact]
     public void AWeekThatWaitsForItsDateIsNotJoinedASecondTimeWhenThatComes()
     {
         // Half an hour before the week begins, when nobody joins the one before it any more.

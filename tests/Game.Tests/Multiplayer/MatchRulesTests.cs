@@ -119,22 +119,24 @@ public sealed class MatchRulesTests
     public void OnlyKnownChatMessagesAreUnderstood(string id, string? understood) => Assert.Equal(understood, ChatMessage.Parse(id)?.ToString());
 
     [Theory]
-    [InlineData(2, "7 9 10")]
-    [InlineData(5, "3 5 12")]
-    [InlineData(10, "1 4")]
-    [InlineData(15, "6 8")]
-    [InlineData(16, "")]
-    public void TheComputersLastWordsFitTheGap(int gap, string texts)
+    [InlineData(MatchOutcome.Lost, 2, "1 2 4", "7 9 10")]
+    [InlineData(MatchOutcome.Won, 5, "3 5", "3 5 12")]
+    [InlineData(MatchOutcome.Draw, 0, "1 2", "7 9 10")]
+    [InlineData(MatchOutcome.Won, 10, "3 5", "1 4")]
+    [InlineData(MatchOutcome.Lost, 15, "1 2 4", "6 8")]
+    [InlineData(MatchOutcome.Lost, 35, "1 2 4", "")]
+    public void TheComputersFaceFitsTheOutcomeAndItsLastWordsTheGap(MatchOutcome outcome, int gap, string faces, string texts)
     {
         var random = new Random(1);
-        var said = Enumerable.Range(0, 60).SelectMany(_ => ChatMessage.AfterMatch(gap, isFirstMatch: false, random));
-        Assert.Equal(Numbers(texts), said.Where(message => !message.IsEmoji).Select(message => message.Number).Distinct().Order());
+        var said = Enumerable.Range(0, 60).SelectMany(_ => ChatMessage.AfterMatch(outcome, gap, isFirstMatch: false, random)).ToLookup(message => message.IsEmoji, message => message.Number);
+        Assert.Equal(Numbers(faces), said[true].Distinct().Order());
+        Assert.Equal(Numbers(texts), said[false].Distinct().Order());
     }
 
     [Theory]
     [InlineData(0, 0, "0%")]
     [InlineData(3, 0, "0%")]
-    [InlineData(2, 3, "67%")]
+    [InlineData(2, 3, "66.66%")]
     [InlineData(1_000_000_000, 1, "100%")]
     public void AWinRateIsNeverNonsense(int wins, int matches, string shown) =>
         Assert.Equal(shown, PublicProfile.Of(new UserProfileData { PieceModeWins = wins, MatchPlayed = matches }).WinPercentage);

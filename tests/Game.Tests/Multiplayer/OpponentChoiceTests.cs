@@ -76,7 +76,7 @@ public sealed class OpponentChoiceTests
             }
         }
 
-        Assert.Equal(["1", "3", "4", "1", "2"], chosen);
+        Assert.Equal(["1", "2", "3", "4", "1"], chosen);
     }
 
     [Theory]

@@ -125,11 +125,12 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void AnOlderFileKeepsItsProgressAndGainsRewardsAndGoals()
     {
+        var packaged = Profile.achDetails.Count;
         StoreFile(rewardValue: "coin_1_0");
         Prefs.SetInt("AchievementDataUpdated", 3);
         game.Restart();
 
-        Assert.Equal((55, Solved24), (Profile.achDetails.Count, Profile.achDetails[^1].Id));
+        Assert.Equal((packaged, Solved24), (Profile.achDetails.Count, Profile.achDetails[^1].Id));
         Assert.Equal((8, 10, 10), (Goal(Solved24).Tier.currentScore, Goal(Solved24).Tier.totalScore, Goal(Solved24).Tier.Payout.Coins));
     }
 

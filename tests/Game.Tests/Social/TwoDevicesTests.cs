@@ -20,6 +20,7 @@ public sealed class TwoDevicesTests : IDisposable
         var coins = UserProfile.CoinBalance;
         BoardSamples.Open(new(BoardSamples.Picture, 24), locked: 0.2f, loose: 2);
         desktop.Host.Run(30);
+        Profile.RecordRun(longestStreak: 2, longestCombo: 7);
         var now = desktop.Leave();
 
         using var laptop = Start(Store);
@@ -32,7 +33,8 @@ public sealed class TwoDevicesTests : IDisposable
 
         desktop.Return(now);
         desktop.Rest();
-        Assert.Equal((coins + 500, "Annie", 9), (UserProfile.CoinBalance, Profile.userData.UserNickName, Profile.userData.LongestStreak));
+        Assert.Equal((coins + 500, "Annie"), (UserProfile.CoinBalance, Profile.userData.UserNickName));
+        Assert.Equal((9, 7), (Profile.userData.LongestStreak, Profile.userData.LongestCombo));
         Assert.InRange(Profile.userData.TotalPlayedTime, 30, 60);
         Assert.Equal(Profile.userData.TotalPlayedTime, (float)TestCloud.ProfileRow(desktop).Number("TotalPlayedTime"));
     }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml.Linq;
 
 namespace Pexlor.Tests;
@@ -41,6 +42,15 @@ public sealed class EverythingResolvesTests
             .Where(node => node.Child("Icon")?.Get<Image>()?.Icon is not (null or "close-thick" or "arrow-left-bold" or "chevron-left" or "chevron-right"))
             .Select(node => node.Path).ToList();
         Assert.True(nameless.Count == 0, string.Join(Environment.NewLine, nameless));
+    }
+
+    /// <summary>The game looks for them only in classes named “…Samples”, as looking through all would take a start with a scene a moment longer.</summary>
+    [Fact]
+    public void EverySampleSceneIsWhereTheGameLooksForIt()
+    {
+        var marked = typeof(SampleScenes).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Select(method => method.GetCustomAttribute<SampleSceneAttribute>()?.Name).OfType<string>();
+        Assert.Equal(marked.Order(StringComparer.Ordinal), SampleScenes.Samples);
     }
 
     [Theory]

@@ -243,6 +243,49 @@ public sealed class MatchPlayTests : IDisposable
         Assert.True(Result.Find("Buttons/btn_play")!.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(GameMode.PieceBase)]
+    [InlineData(GameMode.TimeBase)]
+    public void TheWorthOfTheLastFivePiecesIsToldInTimeAndOnlyLockedPiecesCount(GameMode mode)
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24), mode);
+        var (board, tip) = (match.Game.Board, match.Node.Find("Panel/TopPanelTip")!);
+        board.Drop(1, right: 1);
+        board.Drop(2, right: 1);
+        Assert.Equal((1, "0", "0 / 24"), (board.inProgress, Counter("Percent/Number"), Counter("Tag/Label")));
+
+        Array.ForEach([.. board.totalPiecesList.Skip(6)], piece => match.Game.PlusPower(piece));
+        Host.Run(0.5);
+        Assert.Equal(("75", "18 / 24", false), (Counter("Percent/Number"), Counter("Tag/Label"), tip.ActiveSelf));
+
+        match.Game.PlusPower(board.totalPiecesList[5]);
+        Host.Run(0.5);
+        Assert.Equal(mode == GameMode.PieceBase, tip.ActiveSelf);
+        Assert.Equal("txt_ruleLastPieces", mode == GameMode.PieceBase ? tip.Child("Label")!.Get<Text>()!.Id : "txt_ruleLastPieces");
+        Host.Run(4);
+        Assert.False(tip.ActiveSelf);
+
+        string Counter(string label) => match.Game.Node.Find($"Tools/PieceDisplay/{label}")!.Get<Text>()!.Value;
+    }
+
+    [Theory]
+    [InlineData("from before the deal", null)]
+    [InlineData("after a piece", MatchOutcome.Won)]
+    [InlineData("after twelve seconds", MatchOutcome.Won)]
+    public void WhoeverFallsSilentHasLostOnlyAMatchThatTheyHaveSeen(string since, MatchOutcome? outcome)
+    {
+        var match = Meet(isSilent: since == "from before the deal");
+        if (since == "after a piece")
+        {
+            Say("PuzzlePieceInfo", "0_2");
+        }
+
+        Host.Run(since == "after twelve seconds" ? 12 : 0.2);
+        peer.Line.IsMuted = true;
+        Host.Run(75);
+        Assert.Equal((outcome, outcome is null ? 0 : 1, outcome is null), (match.Result?.Outcome, Player.MatchPlayed, Top == nameof(MatchNotice)));
+    }
+
     [Fact]
     public void AnOpponentWhoPausesAgainAndAgainCannotHoldTheBoardForGood()
     {
@@ -407,10 +450,11 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Single(TestSaves.Saves.StartedGames);
     }
 
-    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, MatchFriend? friend = null)
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, MatchFriend? friend = null, bool isSilent = false)
     {
         new MatchPlan(mode, MatchRoom.ForTwo[0]) { Friend = friend }.Choose();
         peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
+        peer.Line.IsMuted = isSilent;
         var match = MatchSamples.Open(TestBoard.Plain(24), mode);
         Host.Run(1);
         return match;

@@ -53,7 +53,7 @@ public sealed partial class DataBaseManager
         var giveUp = new CancellationTokenSource();
         var limited = answer.WaitAsync(giveUp.Token);
         unanswered.Add(new(limited, Deliver, Clock.RealTime + RequestTimeout, giveUp));
-        MainQueue.When(limited, _ => DeliverAnswers(), _ => DeliverAnswers());
+        MainQueue.When(limited, _ => DeliverNextAnswer(), _ => DeliverNextAnswer());
 
         void Deliver()
         {
@@ -83,14 +83,12 @@ public sealed partial class DataBaseManager
     }
 
     // Answers that are there together are heard in the order of asking, whichever worker was quicker.
-    private void DeliverAnswers()
+    private void DeliverNextAnswer()
     {
-        foreach (var request in unanswered.FindAll(request => request.Answer.IsCompleted))
+        if (unanswered.Find(request => request.Answer.IsCompleted) is { } request)
         {
-            if (unanswered.Remove(request))
-            {
-                Runtime.Guard(request.Deliver, "An answer of the back end");
-            }
+            unanswered.Remove(request);
+            Runtime.Guard(request.Deliver, "An answer of the back end");
         }
     }
 

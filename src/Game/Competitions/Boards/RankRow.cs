@@ -32,7 +32,7 @@ public sealed class RankRow : Component
     {
         Player = player;
         rank.Show(player.Rank, player.IsOwn);
-        portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(new UserProfileData { AvtarId = player.AvtarId, FacebookId = player.FbId, UserName = player.UserName });
+        portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(player.AvtarId);
         portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
         level.Value = $"{player.CurrentLevel}";
         level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;

@@ -97,7 +97,7 @@ public sealed partial class GamePlay
         showImage.Begin(pieces);
         AllowsPreview = Kind.AllowsPreview(Puzzle.PictureName);
         PreviewButton.Dim(previewMark.Parent!, !AllowsPreview);
-        PieceDisplay.Begin(board);
+        PieceDisplay.Begin(board, countsGroups: !Kind.IsMatch);
         Trigger.OnArranged += ArrangeSurroundings;
         Trigger.OnArranged += tableView.Arrange;
         board.OnChanged += () => edgesMark.ActiveSelf = board.cornerStatus;

@@ -113,6 +113,21 @@ public sealed class ComputerRulesTests : IDisposable
         Assert.Equal(shares, Enumerable.Range(1, scores.Length).Select(ranking.GetCoinsValue));
     }
 
+    [Fact]
+    public void AListOfComputerPlayersSurvivesItsBytesAndDamagedBytesThrowNothing()
+    {
+        AIDataCarrier kim = new(17, 2, new Dictionary<string, object> { ["UserRank"] = 4, ["CountryCode"] = "NO" }, "Kim", "0", "1");
+        var bytes = MySerializer.GetDataBytes([kim, kim with { userUID = "1" }]);
+        var read = MySerializer.GetObjFromBytes(bytes)!;
+        Assert.Equal([kim, kim with { userUID = "1" }], read.Select(it => it with { properties = kim.properties }));
+        Assert.Equal(kim.properties, read[1].properties);
+
+        Assert.Null(MySerializer.GetObjFromBytes(MySerializer.GetDataBytes([kim, kim, kim, kim])));
+        Assert.Null(MySerializer.GetObjFromBytes([.. bytes, 0]));
+        Assert.All(Enumerable.Range(0, bytes.Length), length => Assert.Null(MySerializer.GetObjFromBytes(bytes[..length])));
+        Assert.All(Enumerable.Range(0, bytes.Length - 5), at => Assert.InRange(MySerializer.GetObjFromBytes([.. bytes[..at], 255, 255, 255, 255, 7, .. bytes[(at + 5)..]])?.Count ?? 0, 0, 3));
+    }
+
     private void Seat(int[] people, int[] scores)
     {
         foreach (var (index, score) in people.Index())

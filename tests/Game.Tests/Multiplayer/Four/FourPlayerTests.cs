@@ -157,6 +157,32 @@ public sealed class FourPlayerTests : IDisposable
     }
 
     [Fact]
+    public void AComputerPlayerCanBeSeatedFromAListThatTheMasterSendsDuringTheSearch()
+    {
+        var ann = ScriptedPeer.Connect(game, "ann");
+        ann.OpenRoom(size: 4, property: "C6");
+        Search();
+        AIDataCarrier kim = new(0, 2, new Dictionary<string, object> { ["UserRank"] = 4 }, "Kim", "0", "1");
+        Lists(Join("bob"), kim with { nikName = "Not the master's" }, ignored: 1);
+        Assert.False(AI_Data_OnNetwork.Instance.FindAIData(0, 2002));
+
+        Lists(ann, kim, ignored: 0);
+        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(index => AI_Data_OnNetwork.Instance.FindAIData(index, 2002 + index)));
+        Assert.Equal(("Kim", 4), (MatchSeat.Of("0").Profile.Name, MatchSeat.Of("0").Profile.Record.UserRank));
+
+        AwaitTheDeal();
+        Lists(ann, kim with { userUID = "1" }, ignored: 1);
+
+        void Lists(ScriptedPeer sender, AIDataCarrier player, int ignored)
+        {
+            var before = PeerLog.Count;
+            sender.Client.RaiseEvent((byte)AIDataInit_test, [MySerializer.GetDataBytes([player, player with { userUID = "ann" }])]);
+            Host.Run(0.1);
+            Assert.Equal(ignored, PeerLog.Count - before);
+        }
+    }
+
+    [Fact]
     public void ATieBelowAnotherPlayerIsToldAsADraw()
     {
         Search();

@@ -85,6 +85,16 @@ public sealed class BoardStateTests
     }
 
     [Fact]
+    public void PiecesThatASmallerWindowBringsInDoNotHideOneAnother()
+    {
+        var board = TestBoard.New();
+        board.Drop(7, right: 12);
+        board.Drop(9, right: 12);
+        board.allPieceUpdatePos(BoardArea.Around(Vector2.Zero, PuzzleLayout.BoardSize));
+        Assert.Equal(2, board.LooseGroups.Select(group => group.Members[0].BodyCentre).Distinct().Count());
+    }
+
+    [Fact]
     public void ARestoredBoardEqualsTheSavedOneAndShrugsOffNonsense()
     {
         var played = TestBoard.New(rotate: true);

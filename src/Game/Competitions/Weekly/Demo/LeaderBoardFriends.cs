@@ -1,8 +1,4 @@
 namespace Pexlor;
 
 /// <summary>The result of a ranking among friends, which the game does not hold.</summary>
-public sealed class LeaderBoardFriends : FixedResult
-{
-    [SampleScene("weekly-fixed-friends")]
-    private static void Open() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardFriends");
-}
+public sealed class LeaderBoardFriends : FixedResult;

@@ -1,8 +1,4 @@
 namespace Pexlor;
 
 /// <summary>The result of a league, in full.</summary>
-public sealed class LeaderBoardLeague : FixedResult
-{
-    [SampleScene("weekly-fixed-league")]
-    private static void Open() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardLeague");
-}
+public sealed class LeaderBoardLeague : FixedResult;

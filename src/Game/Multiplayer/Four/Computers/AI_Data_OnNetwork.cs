@@ -4,15 +4,27 @@ namespace Pexlor;
 public sealed class AI_Data_OnNetwork : Singleton<AI_Data_OnNetwork>
 {
     private readonly List<AI4Data> known = [];
+    private IReadOnlyList<AIDataCarrier> InitialAIData2 = [];
 
     public static IReadOnlyList<AI4Data> allAIs => Instance.known;
 
     /// <summary>The rules as they stand at this point of the match.</summary>
     public static AIBehavior Behavior => new(allAIs, AISettings.I.currentCompetitionDifference, AISettings.I.currentProp.pieceCount);
 
+    /// <summary>Computer players come only during a search for four.</summary>
+    public static bool IsSearchOn => NetworkManager.isFourPlayer && GameManager.CurrentGameState == GameStates.PlayerSearchScreen;
+
     public AI4Data? Find(int viewId) => known.Find(ai => ai.viewId == viewId);
 
-    public void ClearAIData() => known.Clear();
+    /// <summary>Seats one of a list that came in a single message. The game itself announces its computer players one by one.</summary>
+    public bool FindAIData(int index, int viewId) =>
+        InitialAIData2.ElementAtOrDefault(index) is { } entry && Seat(viewId, new(entry.userUID, entry.nikName, entry.properties));
+
+    public void ClearAIData()
+    {
+        known.Clear();
+        InitialAIData2 = [];
+    }
 
     protected override void Enable()
     {
@@ -51,13 +63,16 @@ public sealed class AI_Data_OnNetwork : Singleton<AI_Data_OnNetwork>
             case (PhotonEvents.AI_DATA_Synch or PhotonEvents.AI_ScoreSynch, [int viewId, int score, int level, float wait, float timer, ..]) when Find(viewId) is { } ai:
                 OnReceivedAIData_ToSynch(ai, score, level, wait, timer);
                 break;
+            case (PhotonEvents.AIDataInit_test, [List<AIDataCarrier> list]):
+                InitialAIData2 = list;
+                break;
         }
     }
 
-    /// <summary>Only during a search for four, only into a free seat, and each of the three ids once.</summary>
+    /// <summary>Only during the search, only into a free seat, and each of the three ids once.</summary>
     private bool Seat(int viewId, PlayerData_AI data)
     {
-        var mayJoin = NetworkManager.isFourPlayer && GameManager.CurrentGameState == GameStates.PlayerSearchScreen && StatsHelper.dataCount < AIHelper.Seats
+        var mayJoin = IsSearchOn && StatsHelper.dataCount < AIHelper.Seats
             && data.userUID is "0" or "1" or "2" && StatsHelper.GetPlayerIndexById(data.userUID) < 0 && Find(viewId) is null;
         if (mayJoin)
         {

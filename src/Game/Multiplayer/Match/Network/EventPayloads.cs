@@ -38,6 +38,7 @@ public static class EventPayloads
         AI_ScoreSynch => Exactly(payload, [.. Running, Time]),
         NPlayerScoreSynch => Exactly(payload, [View, Score, Time]),
         aiLevelChanged => Exactly(payload, [Id, Name, Level]),
+        AIDataInit_test when payload is [byte[] bytes] && MySerializer.GetObjFromBytes(bytes) is [_, ..] list => [list],
         Game_Results when payload.Length is > 0 and <= RoomLimits.Seats => Exactly(payload, [.. payload.Select(_ => Id)]),
 
         // A computer player whose profile is cut short or damaged still takes part, with what could be read.

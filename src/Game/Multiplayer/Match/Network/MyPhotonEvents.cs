@@ -49,6 +49,14 @@ public sealed class MyPhotonEvents : PhotonSingleton<MyPhotonEvents>
         RoomClient.Joined -= OnJoined;
     }
 
+    /// <summary>A ranking ends a match that is over; only the master lists computer players, and only while players are sought.</summary>
+    private static bool FitsTheMoment(PhotonEvents code, int sender) => code switch
+    {
+        PhotonEvents.Game_Results => GameController.MayEnd(hasGivenIn: false),
+        PhotonEvents.AIDataInit_test => AI_Data_OnNetwork.IsSearchOn && RoomClient.Room?.MasterActor == sender,
+        _ => true,
+    };
+
     private void OnJoined(JoinKind kind)
     {
         if (kind != JoinKind.Rejoin)
@@ -68,9 +76,9 @@ public sealed class MyPhotonEvents : PhotonSingleton<MyPhotonEvents>
         var payload = EventPayloads.Read(code, received.Values);
         var identity = payload is null ? null : EventPayloads.IdentityOf(code, payload);
 
-        // Computer players are run by whoever has taken them over; everything else speaks only for its sender's own objects. A ranking ends a match that is over.
-        if (payload is null || (code != PhotonEvents.AI_ScoreSynch && identity is { } it && RoomObject.OwnerOf(it.ViewId) != received.Sender)
-            || (code == PhotonEvents.Game_Results && !GameController.MayEnd(hasGivenIn: false)))
+        // Computer players are run by whoever has taken them over; everything else speaks only for its sender's own objects.
+        if (payload is null || !FitsTheMoment(code, received.Sender)
+            || (code != PhotonEvents.AI_ScoreSynch && identity is { } it && RoomObject.OwnerOf(it.ViewId) != received.Sender))
         {
             PeerLog.Ignored(received.Sender, $"event {received.Code}");
         }

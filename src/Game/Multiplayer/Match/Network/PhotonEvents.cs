@@ -21,7 +21,7 @@ public enum PhotonEvents : byte
     aiLevelChanged = 21,
     MasterGoneInBackground = 22,
 
-    /// <summary>No longer sent or read. The number stays taken, for other copies of the game may still know it.</summary>
+    /// <summary>A list of computer players in one message. It is read but never sent.</summary>
     AIDataInit_test = 23,
 
     CheckNetworkResponse = 50,

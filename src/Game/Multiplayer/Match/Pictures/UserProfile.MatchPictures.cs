@@ -20,15 +20,13 @@ public sealed partial class UserProfile
     /// <summary>Chooses the next picture in turn, and a variant. The turn moves on only with <see cref="CountMatchPicture"/>.</summary>
     public void SetGamePuzzleImage()
     {
-        var ids = DataManagerScript.Instance.multiPlayerImages.ConvertAll(picture => picture.puzzleID);
-        if (preindex >= 0 && preindex < ids.Count && ids.Count > 1)
-        {
-            ids.RemoveAt(preindex);
-        }
+        var pictures = DataManagerScript.Instance.multiPlayerImages;
+        var next = Math.Clamp(Prefs.GetInt(NextPictureKey), 0, pictures.Count - 1);
 
-        preindex = Math.Clamp(Prefs.GetInt(NextPictureKey), 0, ids.Count - 1);
-        PuzzleImageName = ids[preindex];
-        multiplayerCount = (preindex + 1) % ids.Count;
+        // A search that was given up has shown its picture, but not moved the turn on.
+        preindex = next == preindex ? (next + 1) % pictures.Count : next;
+        PuzzleImageName = pictures[preindex].puzzleID;
+        multiplayerCount = (preindex + 1) % pictures.Count;
 
         var (flip, last) = (Rng.Range(0, 4), Prefs.GetInt(LastFlipKey, -1));
         PieceFilp = flip == last ? 0 : flip;

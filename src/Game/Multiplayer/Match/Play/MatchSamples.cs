@@ -83,6 +83,18 @@ internal static class MatchSamples
     [SampleScene("match-tip")]
     private static void Tip() => Played(24, left: 21).Node.GetBelow<MatchPanel>()!.topPanelTipView();
 
+    [SampleScene("match-last-pieces")]
+    private static void LastPieces() => Played(70, left: 5);
+
+    [SampleScene("match-race")]
+    private static IEnumerator Race()
+    {
+        var match = Open(new(BoardSamples.Picture, 24), GameMode.TimeBase);
+        Array.ForEach([0, 1, 2, 6, 7], piece => match.Game.PlusPower(match.Game.Board.totalPiecesList[piece]));
+        match.HearComputersTotal(4);
+        yield return Wait.Seconds(2);
+    }
+
     [SampleScene("match-chat")]
     private static void Chat() => Played(24, left: 12).Node.GetBelow<GameplayChat>()!.OnChatViewButtonClick();
 

@@ -8,14 +8,20 @@ public sealed partial class MatchWatch : Component
     /// <summary>For how long an opponent may hold the board up in all. From then on play goes on without them, until their seat is free.</summary>
     private const double Patience = 120;
 
+    /// <summary>A seat that has been silent since before the deal is dropped by then, at the room's next look.</summary>
+    private const double ProofSeconds = RoomLimits.RoomSilence + RoomLimits.PingSeconds;
+
     [Child(".")] private GamePlayContoller match = null!;
 
     private ClientCountdownTimer? Loadingbar;
     private double pauseStart;
     private double keptWaiting;
 
-    /// <summary>Both have been there at the deal or since. Without that there has been no match.</summary>
+    /// <summary>The opponent has shown that they were there after the deal. Without that there has been no match.</summary>
     private bool hasMet;
+
+    private bool hasFallenSilent;
+    private bool isProofDue;
 
     public bool isShowLoading => Loadingbar is { Node.ActiveSelf: true };
 
@@ -59,7 +65,7 @@ public sealed partial class MatchWatch : Component
 
     protected override void Wake()
     {
-        match.OnBegan += Review;
+        match.OnBegan += OnDealt;
         match.OnDecided += _ => DisableLoading();
     }
 
@@ -70,7 +76,8 @@ public sealed partial class MatchWatch : Component
         Client.Joined += OnRejoined;
         Client.JoinFailed += OnRejoinRefused;
         Client.PlayerEntered += OnSeatChanged;
-        Client.PlayerLeft += OnSeatChanged;
+        Client.PlayerLeft += OnSeatLeft;
+        Client.CallReceived += OnCall;
         GameController.OnPauseStatusReceived += OnOpponentPaused;
         IpAddressManager.OnAppPauseResumeHandle += TellOfPause;
     }
@@ -84,7 +91,8 @@ public sealed partial class MatchWatch : Component
         Client.Joined -= OnRejoined;
         Client.JoinFailed -= OnRejoinRefused;
         Client.PlayerEntered -= OnSeatChanged;
-        Client.PlayerLeft -= OnSeatChanged;
+        Client.PlayerLeft -= OnSeatLeft;
+        Client.CallReceived -= OnCall;
         GameController.OnPauseStatusReceived -= OnOpponentPaused;
         IpAddressManager.OnAppPauseResumeHandle -= TellOfPause;
     }
@@ -98,7 +106,8 @@ public sealed partial class MatchWatch : Component
         }
 
         var isDealt = match.Game.PieceGenerateAnimFlag;
-        hasMet |= isDealt && Client.InRoom && Opponent is { IsInactive: false };
+        hasMet |= isDealt && (match.Score.OtherPlayerCount > 0 || (isProofDue && Client.InRoom && !isOwnInternetSlow && Opponent is { IsInactive: false }));
+        hasFallenSilent = Opponent?.IsInactive ?? hasFallenSilent;
         if (!isDealt)
         {
             // The countdown covers the board. Whoever has only dropped may be back by its end.
@@ -169,7 +178,33 @@ public sealed partial class MatchWatch : Component
         }
     }
 
+    // The room drops a silent seat only after a while, so until then an active one proves nothing.
+    private void OnDealt()
+    {
+        Review();
+        Invoke(nameof(AskForProof), ProofSeconds);
+    }
+
+    private void AskForProof() => Client.AfterRoundTrip(() =>
+    {
+        if (IsLive)
+        {
+            isProofDue = true;
+            Review();
+        }
+    });
+
+    // What a rejoin replays may be older than the match.
+    private void OnCall(Notice.Call call) => hasMet |= match.Game.PieceGenerateAnimFlag && !isOwnInternetSlow;
+
     private void OnSeatChanged(RoomPlayer player) => Review();
+
+    /// <summary>Whoever quits at once has still been there, unless their line was dead by then.</summary>
+    private void OnSeatLeft(RoomPlayer player)
+    {
+        hasMet |= match.Game.PieceGenerateAnimFlag && !player.IsInactive && !hasFallenSilent;
+        Review();
+    }
 
     private void OnOpponentPaused(bool isPaused) => Review();
 

@@ -52,13 +52,16 @@ public readonly record struct ChatMessage(bool IsEmoji, int Number)
     /// <summary>The same, if it comes from this player of a match for four.</summary>
     public static ChatMessage? Parse(string id, string from) => id.Split('_', 3) is [_, _, var sender] && sender == from ? Parse(id) : null;
 
-    /// <summary>What the computer says after a match: an emoji and, unless one side was far ahead, a few words.</summary>
-    public static ChatMessage[] AfterMatch(int gap, bool isFirstMatch, Random random)
+    /// <summary>What the computer says after a match: the face of a winner or a loser and, unless one side was far ahead, a few words.</summary>
+    /// <param name="outcome">The player's.</param>
+    public static ChatMessage[] AfterMatch(MatchOutcome outcome, int gap, bool isFirstMatch, Random random)
     {
+        int[] faces = outcome switch { MatchOutcome.Won => [3, 5], MatchOutcome.Lost => [1, 2, 4], _ => [1, 2] };
+        var face = Emoji(faces[random.Next(faces.Length)]);
         int[] fitting = gap switch { <= 2 => [7, 9, 10], <= 5 => [3, 5, 12], <= 10 => [1, 4], <= 15 => [6, 8], _ => [] };
         return isFirstMatch ? [Words(4), Emoji(4)]
-            : fitting.Length == 0 ? [Emoji(random.Next(1, 6))]
-            : [Emoji(random.Next(1, 6)), Words(fitting[random.Next(fitting.Length)])];
+            : fitting.Length == 0 ? [face]
+            : [face, Words(fitting[random.Next(fitting.Length)])];
     }
 
     public override string ToString() => $"{(IsEmoji ? EmojiGroup : TextGroup)}_{Number}";

@@ -4,6 +4,7 @@ namespace Pexlor;
 public sealed class MatchPanel : Component
 {
     private const float TipSeconds = 5;
+    private const float LastPiecesSeconds = 4;
 
     [Child("..")] private GamePlayContoller match = null!;
     [Child("Row/Player/Score")] private Text? txtPlayer = null;
@@ -12,8 +13,10 @@ public sealed class MatchPanel : Component
     [Child("Row/Stake/Pieces/Label")] private Text txttotalPoints = null!;
     [Child("Row/Stake/Pieces/Icon")] private Image imgMode = null!;
     [Child("TopPanelTip")] private Node TopPanelTip = null!;
+    [Child("TopPanelTip/Label")] private Text tip = null!;
 
     private (int Own, int Other) shown;
+    private bool hasToldOfLastPieces;
 
     /// <summary>In a wide window the tiles keep together, where one glance takes in both.</summary>
     public float MaxWidth { get; set; }
@@ -21,11 +24,7 @@ public sealed class MatchPanel : Component
     private GamePlay Game => match.Game;
 
     /// <summary>Says for a few seconds what the numbers mean.</summary>
-    public void topPanelTipView()
-    {
-        TopPanelTip.ActiveSelf = true;
-        Invoke(() => TopPanelTip.ActiveSelf = false, TipSeconds);
-    }
+    public void topPanelTipView() => Tell("txt_matchTip", TipSeconds);
 
     protected override void Wake()
     {
@@ -33,6 +32,7 @@ public sealed class MatchPanel : Component
         txttotalPoints.Value = $"{Game.Puzzle.Pieces}";
         imgMode.Icon = Game.Puzzle.Rotate ? "rotate-right" : "puzzle";
         match.OnScoreChanged += ShowScores;
+        Game.OnBoardChanged += TellOfLastPieces;
         match.OnDecided += _ => Node.FadeTo(0, 0.3f).After(1.4f);
         Game.OnPlayEnded += () => Node.Group().Interactable = false;
         Game.Node.Get<OrientationChangedTrigger>()!.OnArranged += Arrange;
@@ -47,6 +47,27 @@ public sealed class MatchPanel : Component
         {
             label.Node.Scale = new Vector2(1.35f);
             label.Node.ScaleTo(1, 0.35f).Eased(Ease.BackOut);
+        }
+    }
+
+    private void Tell(string textId, float seconds)
+    {
+        tip.Id = textId;
+        TopPanelTip.ActiveSelf = true;
+        CancelInvoke(nameof(EndTip));
+        Invoke(nameof(EndTip), seconds);
+    }
+
+    private void EndTip() => TopPanelTip.ActiveSelf = false;
+
+    /// <summary>They can turn a match, so both sides hear of it while there is still time.</summary>
+    private void TellOfLastPieces()
+    {
+        if (match.IsShared && !hasToldOfLastPieces && !Game.Board.IsComplete && PieceScore.IsEndgame(Game.Board.UnlockedCount))
+        {
+            hasToldOfLastPieces = true;
+            Tell("txt_ruleLastPieces", LastPiecesSeconds);
+            Sound.Play("notice");
         }
     }
 

@@ -83,7 +83,7 @@ public sealed partial class WinnerScreen
     private IEnumerator onAIPlayerChat()
     {
         yield return Wait.Seconds(1.3);
-        foreach (var message in ChatMessage.AfterMatch(Math.Abs(Result.Score.PlayerCount - Result.Score.OtherPlayerCount), ResultsSeen == 1, Rng.Shared))
+        foreach (var message in ChatMessage.AfterMatch(Result.Outcome, Math.Abs(Result.Score.PlayerCount - Result.Score.OtherPlayerCount), ResultsSeen == 1, Rng.Shared))
         {
             yield return Wait.Seconds(2);
             chat.OtherPlayerResponse!.Show(message);

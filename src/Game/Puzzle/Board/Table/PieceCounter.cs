@@ -9,8 +9,12 @@ public sealed class PieceCounter : Component
     [Child("Percent/Number")] private Text percent = null!;
     [Child("Tag/Label")] private Text pieceText = null!;
 
-    public void Begin(BoardState board)
+    private bool countsGroups;
+
+    /// <param name="countsGroups">Whether pieces that have only been joined count by halves. In a match, where the score stands above the table, they do not.</param>
+    public void Begin(BoardState board, bool countsGroups)
     {
+        this.countsGroups = countsGroups;
         ring.Share = Show(board);
         board.OnChanged += () => Tweens.Number(ring, nameof(ring.Share), () => ring.Share, share => ring.Share = share, Show(board), FillSeconds);
     }
@@ -18,8 +22,9 @@ public sealed class PieceCounter : Component
     /// <summary>Writes the figures and answers with the share that is done.</summary>
     private float Show(BoardState board)
     {
-        var (done, all) = (board.inProgress, board.totalPiecesList.Count);
-        percent.Value = $"{board.Percent}";
+        var all = board.totalPiecesList.Count;
+        var done = countsGroups ? board.inProgress : board.fixedPieceCount;
+        percent.Value = $"{(countsGroups ? board.Percent : 100 * done / all)}";
         pieceText.Value = $"{done} / {all}";
         return (float)done / all;
     }

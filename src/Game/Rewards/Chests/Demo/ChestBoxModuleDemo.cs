@@ -5,9 +5,6 @@ public sealed class ChestBoxModuleDemo : Component
 {
     private static ChestBoxController Chests => ChestBoxController.Instance;
 
-    [SampleScene("chest-panel")]
-    private static void Open() => StackManager.Instance.SpawnUIScreen("Samples/ChestPanel");
-
     private static void OnAdd()
     {
         var slot = Chests.GetEmptySlotIndex();
