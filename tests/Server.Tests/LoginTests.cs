@@ -125,6 +125,17 @@ public sealed class LoginTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.BadRequest, (await web.PostAsync(LoginPage.Address, new StringContent(body))).StatusCode);
     }
 
+    [Theory]
+    [InlineData(LoginPage.Address)]
+    [InlineData(KeyFetcher.LiveFolder + KeyFetcher.TokenPage)]
+    public async Task ARequestThatIsTooLargeIsRefusedAndNoFault(string page)
+    {
+        using var web = new HttpClient { BaseAddress = server.Address };
+        using var body = new StringContent(new string(' ', 2000), System.Text.Encoding.UTF8, "application/json");
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, (await web.PostAsync(page, body)).StatusCode);
+        Assert.DoesNotContain(server.Faults, line => line.Contains("unhandled exception"));
+    }
+
     [Fact]
     public async Task OneAddressTriesOnlySoOftenAndKeepsNobodyElseOut()
     {
