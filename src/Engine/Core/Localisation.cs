@@ -33,8 +33,12 @@ public static class Localisation
         Changed?.Invoke();
     }
 
-    /// <summary>A share of a hundred as the language writes it: "67%", "67 %" or "%67".</summary>
-    public static string Percent(decimal percent) => (Math.Round(percent, MidpointRounding.AwayFromZero) / 100).ToString("P0", Numbers).Replace(' ', '\u00a0');
+    /// <summary>A share of a hundred as the language writes it: "67%", "67 %" or "%67". It is cut off after two decimals, so that only the whole is ever "100%".</summary>
+    public static string Percent(decimal percent)
+    {
+        var cut = Math.Truncate(percent * 100) / 100;
+        return (cut / 100).ToString($"P{cut.Scale}", Numbers).Replace(' ', '\u00a0');
+    }
 
     internal static void Reset() => Use("en", _ => null);
 
@@ -46,6 +50,7 @@ public static class Localisation
             // Few fonts have the narrow space that French asks for.
             NumberGroupSeparator = string.IsNullOrWhiteSpace(own.NumberGroupSeparator) ? "\u00a0" : own.NumberGroupSeparator,
             NumberDecimalSeparator = own.NumberDecimalSeparator,
+            PercentDecimalSeparator = own.NumberDecimalSeparator,
             PercentPositivePattern = own.PercentPositivePattern,
             PercentSymbol = own.PercentSymbol,
         };

@@ -5,7 +5,6 @@ public sealed class Rays : Graphic
 {
     private const int Count = 18;
     private const int Side = 384;
-    private const float Reach = 0.62f;
     private const float RayDegrees = 8.6f;
     private static readonly SKPaint Light = new() { IsAntialias = true, Shader = Glow() };
 
@@ -13,6 +12,9 @@ public sealed class Rays : Graphic
 
     /// <summary>Their centre's distance from the top, as a share of the height.</summary>
     public float Centre { get; set => Change(ref field, value); } = 0.36f;
+
+    /// <summary>How far the light goes, as a share of the way to the farthest corner.</summary>
+    public float Reach { get; set => Change(ref field, value); } = 0.62f;
 
     /// <summary>Degrees a second at the start.</summary>
     public float Speed { get; set; } = 9;

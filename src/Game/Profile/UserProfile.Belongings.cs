@@ -25,7 +25,7 @@ public sealed partial class UserProfile
     /// <summary>The name of the drawing of the avatar in use.</summary>
     public string playerDisplayImage => userData.AvtarId <= 1 && mePhoto is not null ? mePhoto : PortraitOf(userData.AvtarId);
 
-    /// <summary>The account's drawing, which stands in for the first avatar while the player is signed in.</summary>
+    /// <summary>The account's picture, which would stand in for the first avatar. An account has none.</summary>
     public string? mePhoto { get; set; }
 
     public GamePlayBackgroundDetails? BackgroundInUse => BGDetails.Find(background => background.isBackgroundInUse);
@@ -33,12 +33,8 @@ public sealed partial class UserProfile
     /// <summary>The name of an avatar's drawing; the first one's for an id that has none.</summary>
     public static string PortraitOf(int avatarId) => Portraits.ElementAtOrDefault(avatarId - 1) ?? Portraits[0];
 
-    /// <summary>The name of any player's drawing. One who has an account and has chosen no avatar shows its initials.</summary>
-    public static string PortraitOf(UserProfileData player)
-    {
-        var avatarId = player is { IsVIPUser: true, VIPAvtarId: > 1 } ? player.VIPAvtarId : player.AvtarId;
-        return avatarId <= 1 && Rooms.RoomServer.IsUserId(player.FacebookId) ? InitialsTile.ArtOf(Nickname.Clean(player.UserName)) : PortraitOf(avatarId);
-    }
+    /// <summary>The name of any player's drawing.</summary>
+    public static string PortraitOf(UserProfileData player) => PortraitOf(player is { IsVIPUser: true, VIPAvtarId: > 1 } ? player.VIPAvtarId : player.AvtarId);
 
     public void CallAvtarChangeEvent() => Announce(() => OnAvtarChanged?.Invoke());
 

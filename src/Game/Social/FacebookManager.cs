@@ -211,7 +211,6 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
 
     private void ShowPhoto()
     {
-        UserProfile.Instance.mePhoto = IsUserLoggedIn() ? InitialsTile.ArtOf(meName) : null;
         UserProfile.Instance.CallAvtarChangeEvent();
     }
 

@@ -1,59 +1,74 @@
 namespace Pexlor.Benchmarks;
 
 /// <summary>
-/// Measures how fair a race against the computer is: finds the pace that wins six matches of ten on points against a row of the table,
-/// and tells how many races that pace wins. Both are played by the rules that the match uses, without a screen.
+/// Measures how many matches against the computer a player wins, on points and against the clock, by the seconds that they take for a piece.
+/// Both are played by the rules and with the settings of the game, without a screen.
 /// </summary>
 internal static class RaceTable
 {
-    private const int Matches = 2000;
-    private const double Share = 0.6;
+    private const int Players = 32;
+    private const int MatchesEach = 60;
 
-    /// <summary>A level at which the computer is neither hurried nor slowed.</summary>
-    private const int Level = 2;
+    /// <summary>Beyond all steps by which the computer may follow the player's level.</summary>
+    private const int Level = 30;
 
-    private static readonly RemoteConfig Settings = new();
+    private static readonly double[] Paces = [2, 3, 5];
+    private static readonly RemoteConfig Settings = PackagedSettings();
+
+    private delegate bool Match(MatchRoom room, int row, double pace, Random random);
 
     public static int Run()
     {
-        Console.WriteLine("pieces  row  seconds a piece  points won  races won  fair factor");
-        foreach (var room in new[] { MatchRoom.ForTwo[0], MatchRoom.ForTwo[3] })
+        Rng.Seed(1);
+        Console.WriteLine($"{"",-7}  {"won on points",-21}  races won");
+        Console.WriteLine($"{"pieces",-7}  {Join(Paces.Select(pace => $"{pace} s"))}  {Join(Paces.Select(pace => $"{pace} s"))}");
+        foreach (var room in MatchRoom.ForTwo)
         {
-            foreach (var row in new[] { 1, 5, 9, 13 })
-            {
-                var pace = Solve(0.3, 15, seconds => Won(seed => WinsOnPoints(room, row, seconds, seed)));
-                var factor = Solve(3, 0.2, tried => Won(seed => WinsRace(room, row, pace, seed, (float)tried)));
-                var races = Won(seed => WinsRace(room, row, pace, seed));
-                Console.WriteLine($"{room.Pieces,6}  {row,3}  {pace,15:0.00}  {Won(seed => WinsOnPoints(room, row, pace, seed + Matches)),10:0 %}  {races,9:0 %}  {factor,11:0.00}");
-            }
+            var (points, races) = (Paces.Select(pace => Share(room, pace, WinsOnPoints)).ToList(), Paces.Select(pace => Share(room, pace, WinsRace)).ToList());
+            Console.WriteLine($"{room.Pieces,3}{(room.Rotates ? " ↻" : ""),-4}  {Join(points)}  {Join(races)}");
         }
 
         return 0;
+
+        static string Join(IEnumerable<string> cells) => string.Concat(cells.Select(cell => $"{cell,7}"));
     }
 
-    /// <summary>The value at which the share of wins falls to six of ten.</summary>
-    private static double Solve(double winning, double losing, Func<double, double> won)
+    /// <summary>The share of matches that such players win, each of whom meets one opponent after the other as their row of wins or losses brings them.</summary>
+    /// <param name="pace">Seconds a piece in the smallest room. A larger board takes everybody longer.</param>
+    private static string Share(MatchRoom room, double pace, Match match)
     {
-        for (var step = 0; step < 12; step++)
+        var (streaks, won) = (new int[Players], 0);
+        for (var round = 0; round < MatchesEach; round++)
         {
-            var middle = (winning + losing) / 2;
-            (winning, losing) = won(middle) > Share ? (middle, losing) : (winning, middle);
+            // The choice takes its dice from the one generator of the game, which is not for several threads.
+            int[] rows = [.. streaks.Select(streak => OpponentChoice.Pick(streak, default, Settings).Settle(Level, Settings).Row)];
+            bool[] wins = [.. rows.AsParallel().AsOrdered().Select((row, player) => match(room, row, pace * Settings.roomTypeAIManageList[room.Index], new Random(round * Players + player)))];
+            won += wins.Count(isWon => isWon);
+            streaks = [.. streaks.Zip(wins, MatchBooks.StreakAfter)];
         }
 
-        return (winning + losing) / 2;
+        return $"{won / (double)(Players * MatchesEach):0 %}";
     }
 
-    private static double Won(Func<int, bool> isWon) => ParallelEnumerable.Range(0, Matches).Count(isWon) / (double)Matches;
+    private static RemoteConfig PackagedSettings()
+    {
+        var (settings, packaged) = (new RemoteConfig(), SettingsFile.Read(Path.Combine(Folders.Resources, "DataFiles", RemoteConfig.FileName)));
+        foreach (var setting in RemoteSetting.All.Where(setting => packaged.ContainsKey(setting.Key)))
+        {
+            setting.Set(settings, packaged[setting.Key]);
+        }
+
+        return settings;
+    }
 
     private static ComputerPace PaceOf(int row, Random random) => new(row, row == 13 ? AIPlayerType.Impossible : AIPlayerType.OtherAIPlayer, isFirstLaunch: false, Settings, random);
 
     private static double Delay(double pace, Random random) => pace * (0.5 + random.NextDouble());
 
-    private static bool WinsRace(MatchRoom room, int row, double pace, int seed, float? raceFactor = null)
+    private static bool WinsRace(MatchRoom room, int row, double pace, Random random)
     {
-        var random = new Random(seed);
         var computer = PaceOf(row, random);
-        var factor = computer.FactorFor(Level, room.Index) * (raceFactor ?? computer.RaceFactor());
+        var factor = computer.FactorFor(Level, room.Index) * computer.RaceFactor();
         var (own, other, next, others) = (0, 0, Delay(pace, random), 1.5 + 2 * random.NextDouble());
         while (own < room.Pieces && other < room.Pieces)
         {
@@ -73,22 +88,22 @@ internal static class RaceTable
     }
 
     /// <summary>The player takes any piece of the tray, as the robot does, and never misses.</summary>
-    private static bool WinsOnPoints(MatchRoom room, int row, double pace, int seed)
+    private static bool WinsOnPoints(MatchRoom room, int row, double pace, Random random)
     {
-        var random = new Random(seed);
         var board = new BoardState(ReadXml.Read(room.Pieces, new(0, false))!, rotateMode: false, random) { LocksAnywhere = true };
         var computer = PaceOf(row, random);
         var choice = new PieceChoice(Settings.playerPieceStealCountList, random);
         var factor = computer.FactorFor(Level, room.Index);
         var score = new MatchScore(GameMode.PieceBase);
-        var (next, others) = (Delay(pace, random), 1.5 + 2 * random.NextDouble());
+        var (now, next, others) = (0.0, Delay(pace, random), 1.5 + 2 * random.NextDouble());
         while (!board.IsComplete)
         {
+            now = Math.Min(next, others);
             if (next <= others)
             {
                 var piece = board.Tray[random.Next(board.Tray.Count)];
                 var move = board.FixWithPosition(piece, piece._DummyPosition);
-                score.Count(move, board, next);
+                score.Count(move, board, now);
                 choice.Watch(move);
                 next += Delay(pace, random);
             }
@@ -101,6 +116,6 @@ internal static class RaceTable
             }
         }
 
-        return score.PlayerCount > score.OtherPlayerCount;
+        return score.Decide(new(now)) == MatchOutcome.Won;
     }
 }

@@ -65,10 +65,10 @@ public sealed class MatchRulesTests
     }
 
     [Theory]
-    [InlineData(0, 0.495)]
-    [InlineData(5, 0.655)]
-    [InlineData(7, 0.6875)]
-    [InlineData(13, 1.04)]
+    [InlineData(0, 0.545)]
+    [InlineData(5, 0.72)]
+    [InlineData(7, 0.755)]
+    [InlineData(13, 1.145)]
     public void EveryOpponentRacesAtAPaceOfItsOwn(int identity, double factor) =>
         Assert.Equal(factor, new ComputerPace(identity, AIPlayerType.Hard, isFirstLaunch: false, Settings, new Random(1)).RaceFactor(), 0.001);
 
@@ -136,7 +136,7 @@ public sealed class MatchRulesTests
     [Theory]
     [InlineData(0, 0, "0%")]
     [InlineData(3, 0, "0%")]
-    [InlineData(2, 3, "67%")]
+    [InlineData(2, 3, "66.66%")]
     [InlineData(1_000_000_000, 1, "100%")]
     public void AWinRateIsNeverNonsense(int wins, int matches, string shown) =>
         Assert.Equal(shown, PublicProfile.Of(new UserProfileData { PieceModeWins = wins, MatchPlayed = matches }).WinPercentage);

@@ -33,6 +33,15 @@ public sealed class OpponentChoiceTests
     }
 
     [Fact]
+    public void AsTheGameComesALevelMakesNoOpponentStronger()
+    {
+        using var game = new TestGame();
+        var settings = FirebaseController.remoteConfig;
+        Assert.Equal([(1f, AIPlayerType.OtherAIPlayer), (1f, AIPlayerType.OtherAIPlayer)], new[] { 1, LevelWindow.Highest }.Select(level =>
+            (new ComputerPace(4, AIPlayerType.Medium, isFirstLaunch: false, settings, new Random(1)).FactorFor(level, 0), OpponentChoice.Pick(0, default, settings).Settle(level, settings).Type)));
+    }
+
+    [Fact]
     public void ASevenLevelTournamentSparesThePlayerTheImpossibleOpponentForLonger()
     {
         Assert.Equal(AIPlayerType.Impossible, OpponentChoice.Pick(8, default, settings).Type);

@@ -19,6 +19,27 @@ public sealed class ProfilePageTests
         Assert.Equal((percentage, shownStreak), (figures.WinPercentage?.ToString(System.Globalization.CultureInfo.InvariantCulture), figures.WinStreak));
     }
 
+    [Theory]
+    [InlineData(200, 199, "99.5%", "99,5\u00a0%")]
+    [InlineData(7, 3, "42.85%", "42,85\u00a0%")]
+    [InlineData(2, 2, "100%", "100\u00a0%")]
+    public void OnlyWhoWonThemAllReadsAHundredPerCent(int played, int won, string english, string german)
+    {
+        using var game = TestGame.Showing("profile");
+        var data = UserProfile.Instance.userData;
+        (data.MatchPlayed, data.PieceModeWins, data.TimeModeWins) = (played, won, 0);
+        Scene.Find<UserProfilePopup>()!.DataUpdateInPlace();
+        OpponentProfileFourPopup.Open(PublicProfile.Of(data));
+        Assert.Equal((english, english), (Own(), Others()));
+
+        LocaleManager.Instance!.ChangeLocale("German");
+        game.Host.RunUntil(() => Localisation.LanguageTag == "de");
+        Assert.Equal((german, german), (Own(), PublicProfile.Of(data).WinPercentage));
+
+        static string Own() => Scene.Find("winPercentageStatus/Value")!.Get<Text>()!.Value;
+        static string Others() => Scene.Find("Figures/Share/Detail")!.Get<Text>()!.Value;
+    }
+
     [Fact]
     public void ThePageFollowsANewNameAndPortraitAndStopsPulsingOnceAllIsCollected()
     {

@@ -92,6 +92,17 @@ public sealed class ChestRuleTests : IDisposable
         Assert.Equal(tickets, ChestBoxController.GetUnlockTicketCost(Chests.allChestBoxes[0], isAnotherTimerRunning: false));
     }
 
+    [Theory]
+    [InlineData(15, 1)]
+    [InlineData(3 * 3600, 3)]
+    [InlineData(24 * 3600, 8)]
+    public void AChestThatWaitsForAnotherNeverCostsMoreThanItWouldAlone(int seconds, int tickets)
+    {
+        TestChests.Add(Platinum);
+        var chest = Chests.allChestBoxes[0] with { unlockTime = TimeSpan.FromSeconds(seconds) };
+        Assert.Equal(tickets, ChestBoxController.GetUnlockTicketCost(chest, isAnotherTimerRunning: true));
+    }
+
     [Fact]
     public void AnUntidyFileStillGivesFourSlotsAndSoundTreasures()
     {

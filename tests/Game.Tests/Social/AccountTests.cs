@@ -15,20 +15,6 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose() => Directory.Delete(common, recursive: true);
 
-    [Fact]
-    public void TheShopsFirstPortraitIsTheAccountsWhileSignedIn()
-    {
-        using var game = TestAccount.Start();
-        game.SignIn("Ada Lane");
-        Assert.Equal(InitialsTile.ArtOf("Ada Lane"), FirstPortrait());
-        EpisodeScreen.Instance!.DestroyOtherScreen();
-        FacebookManager.Instance.Logout();
-        Assert.Equal(UserProfile.PortraitOf(1), FirstPortrait());
-
-        static string? FirstPortrait() => StackManager.Instance.SpawnUIScreen(nameof(ShopScreenAvatars))!.Tree()
-            .First(node => node.Name == "AvtContent-1").Tree().First(node => node.Parent!.Name == "img-avatar" && node.Name == "Art").Get<Image>()!.Art;
-    }
-
     [Theory]
     [InlineData(true, "txt_linkExpired", "txt_codeWhy")]
     [InlineData(false, "txt_linkElsewhere", "txt_codeWhyHere")]
@@ -63,7 +49,7 @@ public sealed class AccountTests : IDisposable
             game.GoBack();
             game.Tap("btn_copy", "btn_ok");
             code = game.Desktop.ClipboardText;
-            Assert.EndsWith(" AB", Profile.playerDisplayImage);
+            Assert.Equal(("fox", "fox"), (Profile.playerDisplayImage, UserProfile.PortraitOf(Profile.userData)));
             Assert.True(TestProfile.Goal(AchievementId.SignedIn).CanCollect);
 
             game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1, PriceTag.Coins, TestCatalogue.CoinPrice)]);

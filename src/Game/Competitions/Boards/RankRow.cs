@@ -28,7 +28,7 @@ public sealed class RankRow : Component
         : Math.Max(score, 0).ToString("N0", Localisation.Numbers);
 
     public static string? PortraitOf(LeaderboardData player) =>
-        player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(new UserProfileData { AvtarId = player.AvtarId, FacebookId = player.FbId, UserName = player.UserName });
+        player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(player.AvtarId);
 
     public static string NameOf(LeaderboardData player) => player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : player.UserName;
 

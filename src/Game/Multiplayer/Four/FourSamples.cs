@@ -68,6 +68,7 @@ internal static class FourSamples
     private static IEnumerator Profile()
     {
         yield return Open();
+        yield return null;
         OpponentProfileFourPopup.Open(MatchSeat.All[2].Profile);
     }
 

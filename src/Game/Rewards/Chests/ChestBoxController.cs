@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>Owns the four slots and the treasures. Every change is saved as it is made.</summary>
 public sealed partial class ChestBoxController : Singleton<ChestBoxController>
 {
-    private const int PriceWhileAnotherUnlocks = 8;
+    private const int MostWhileAnotherUnlocks = 8;
 
     private ChestBox[] slots = [];
 
@@ -32,8 +32,9 @@ public sealed partial class ChestBoxController : Singleton<ChestBoxController>
 
     public static int GetLevelUpStars() => UserProfile.Instance.userData.UserRank;
 
-    /// <summary>A ticket for each whole hour, and one at least.</summary>
-    public static int GetUnlockTicketCost(ChestBox chest, bool isAnotherTimerRunning) => isAnotherTimerRunning ? PriceWhileAnotherUnlocks : Math.Max(1, (int)chest.remainingTime.TotalHours);
+    /// <summary>A ticket for each whole hour, and one at least; no more than eight for a chest that has to wait for another.</summary>
+    public static int GetUnlockTicketCost(ChestBox chest, bool isAnotherTimerRunning) =>
+        isAnotherTimerRunning ? Math.Min(MostWhileAnotherUnlocks, TicketsFor(chest.unlockTime)) : TicketsFor(chest.remainingTime);
 
     /// <summary>Whether the slot's chest has yet to be seen arriving on the home.</summary>
     public bool IsNew(int slotId) => !slots[slotId].IsFree && Prefs.GetInt(SeenKey(slotId)) == 0;
@@ -96,6 +97,8 @@ public sealed partial class ChestBoxController : Singleton<ChestBoxController>
     }
 
     protected override void Disable() => DiscoveryScreenManager.OnTreasureArrived -= CloseTreasure;
+
+    private static int TicketsFor(TimeSpan time) => Math.Max(1, (int)time.TotalHours);
 
     private static string SeenKey(int slotId) => $"chestbox_menuanim_{slotId}";
 

@@ -41,7 +41,7 @@ public sealed partial class RemoteConfig
     [Remote("Easy_2_AISpeed")] public List<float> Easy_2_AISpeedList = [3.5f, 6.5f];
     [Remote("Easy_1_AISpeed")] public List<float> Easy_1_AISpeedList = [4, 7];
     [Remote("VeryEasyAISpeed")] public List<float> VeryEasyAISpeedList = [6, 9];
-    [Remote] public List<float> raceAISpeed = [0.495f, 0.655f, 0.72f, 1.04f];
+    [Remote] public List<float> raceAISpeed = [0.545f, 0.72f, 0.79f, 1.145f];
     [Remote] public int AIPlayerCountForFirstTime = 2;
     [Remote("userRenkSpeedManage")] public Dictionary<int, float> userRenkSpeedManageList = new() { [12] = 0.5f, [10] = 0.6f, [8] = 0.7f, [6] = 0.8f, [4] = 0.9f, [2] = 1 };
     [Remote] public int userRenkAIManage = 10;

@@ -26,8 +26,11 @@ public abstract class WatchMorePopup(Currency currency, VideoSeries series) : Re
 
     private void ShowOffer()
     {
+        var next = series.IsOpen ? series.AmountOf(series.Number) : lastPaid;
         videoButtonToSet.Interactable = series.IsOpen;
-        TxtButtonCoin.SetFigures($"+{(series.IsOpen ? series.AmountOf(series.Number) : lastPaid):N0}");
-        words.SetId(series.IsOpen ? "txt_nextVideoPaysMore" : "txt_videosUsedUp");
+        TxtButtonCoin.SetFigures($"+{next:N0}");
+
+        // A new session's first video pays less than the one before it.
+        words.SetId(!series.IsOpen ? "txt_videosUsedUp" : next > lastPaid ? "txt_nextVideoPaysMore" : null);
     }
 }

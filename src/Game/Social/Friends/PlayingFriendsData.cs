@@ -16,7 +16,7 @@ public sealed class PlayingFriendsData(string id, string name)
     public string ShownName => Nickname.IsChosen(ProfileData.UserNickName) ? ProfileData.UserNickName : Name;
 
     /// <summary>The name of the drawing that stands for them.</summary>
-    public string ProfilePicture => UserProfile.PortraitOf(ProfileData with { FacebookId = Id, UserName = Name });
+    public string ProfilePicture => UserProfile.PortraitOf(ProfileData);
 
     /// <summary>Somebody else's row, with its names made safe to show.</summary>
     public static UserProfileData Read(Row row)

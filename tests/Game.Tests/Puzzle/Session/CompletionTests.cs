@@ -63,6 +63,30 @@ public sealed class CompletionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1440, 900)]
+    [InlineData(640, 1136)]
+    public void ThePictureFliesIntoTheResultWithTheWhiteRimThatItGotOnTheTable(int width, int height)
+    {
+        Host.Resize(width, height);
+        LockLastPiece();
+        var rim = GamePlay.Instance!.Node.Find("Table/PlayArea/Board/WinImages/Rim")!;
+        Host.RunUntil(() => rim.IsActive);
+        Rect lying = default;
+        while (rim.IsActive)
+        {
+            lying = rim.PixelBounds;
+            Host.Step();
+        }
+
+        var flying = Result.Find("saveObject/Frame")!;
+        Assert.Equal(1, flying.Parent!.Group().Alpha);
+        Assert.InRange(Vector2.Distance(lying.Min, flying.PixelBounds.Min), 0, 1.5);
+        Assert.InRange(Vector2.Distance(lying.Max, flying.PixelBounds.Max), 0, 1.5);
+        Host.Run(1);
+        Assert.Equal(Vector2.One, flying.Scale);
+    }
+
     [Fact]
     public void ClosingTheWindowOrCrashingAtAnyMomentKeepsExactlyOnePayment()
     {

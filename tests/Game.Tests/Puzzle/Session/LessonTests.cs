@@ -185,6 +185,42 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void EachZoomStepIsShownTwiceAndThenRests()
+    {
+        StartAfterTutorial();
+        Open(TestBoard.Plain(70));
+        Host.RunUntil(() => Game.ShownHelp == LessonPlan.ZoomLesson, seconds: 2);
+        foreach (var step in new[] { "txt_lessonCornersMouse", "txt_lessonMoveMouse", "txt_DoubleClicktoreset" })
+        {
+            Host.Run(9);
+            var view = Game.Zoom.Camera;
+            Host.Run(3);
+            Assert.Equal((step, view, 0), (Words, Game.Zoom.Camera, view.Shift.X));
+            Host.Click(Game.Node.Find($"Lessons/{LessonPlan.ZoomLesson}")!.Tree().First(node => node is { Name: "btn_next", IsActive: true }));
+        }
+
+        Assert.False(Game.isHelpShow);
+    }
+
+    [Fact]
+    public void AFirstPuzzleIsNotStartedOnceItsOnlyPieceIsBackInTheTray()
+    {
+        StartAfterTutorial();
+        var name = new SaveName(TestSaves.Picture, 24);
+        var board = test.Launch(name).Board;
+        var piece = board.Tray[0]._PiceName;
+        board.Drop(piece, right: 1);
+        Host.Run(1);
+        test.Restart();
+        Assert.Single(TestSaves.Saves.StartedGames);
+
+        board = test.Launch(name).Board;
+        board.PuttingBackPice(board.totalPiecesList[piece]);
+        Game.onExit();
+        Assert.Empty(TestSaves.Saves.StartedGames);
+    }
+
+    [Fact]
     public void TakingAPieceEndsTheZoomLessonAndBringsTheBoardBack()
     {
         StartAfterTutorial();

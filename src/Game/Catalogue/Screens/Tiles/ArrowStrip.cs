@@ -5,8 +5,9 @@ public sealed class ArrowStrip : Component
 {
     private const float PageShare = 0.8f;
 
-    /// <summary>How much lower a picture is in the wide form. Those of suggestions are small already, and stay as they are.</summary>
+    /// <summary>How much lower a picture is in the wide form. Those of suggestions are small, and grow instead.</summary>
     private const float WideFormLoss = 34;
+    private const float WideFormGrowth = 1.185f;
     private const float SmallHeight = 200;
 
     [Child("btn_left")] private Node left = null!;
@@ -46,7 +47,8 @@ public sealed class ArrowStrip : Component
         foreach (var tile in Scroll.Content.Children.Where(child => child.Get<ImageDetails>() is not null || child.Get<PictureTile>() is not null))
         {
             usualSize ??= tile.Size;
-            tile.Size = Canvas.IsWide && usualSize.Value.Y > SmallHeight ? new(width, usualSize.Value.Y - WideFormLoss) : usualSize.Value;
+            var usual = usualSize.Value;
+            tile.Size = !Canvas.IsWide ? usual : usual.Y > SmallHeight ? new(width, usual.Y - WideFormLoss) : usual * WideFormGrowth;
         }
     }
 

@@ -55,8 +55,7 @@ public static class MatchBooks
         Prefs.Increase("ComplatePuzzleCount");
         LogEventsManager.Instance.Log_Multiplayer_Games_PiecePlayed(result.Score.PlayerPiecePutCount);
 
-        // Below zero the streak counts losses in a row.
-        data.WinStrike = result.isPlayerWon ? Math.Max(data.WinStrike, 0) + 1 : data.WinStrike >= 1 ? 0 : data.WinStrike - 1;
+        data.WinStrike = StreakAfter(data.WinStrike, result.isPlayerWon);
         if (result.Share > 0)
         {
             data.WinningCoins += result.Ranking is null ? result.Share : result.Winnings;
@@ -81,6 +80,9 @@ public static class MatchBooks
         Profile.CalculateAndUpdateXPPoints(result.Room.Index + 1, MatchResult.Status(result.isPlayerWon), xpPointsNotInRoom: 0);
         Runtime.Raise(OnBooking, result, "A listener of the match's books");
     });
+
+    /// <summary>Above zero a streak counts wins in a row, below it losses.</summary>
+    public static int StreakAfter(int streak, bool isWon) => isWon ? Math.Max(streak, 0) + 1 : streak >= 1 ? 0 : streak - 1;
 
     /// <summary>Walking away from a shared board ends a streak, of losses too.</summary>
     public static void OnPlayerLeftMatchDataUpdate()

@@ -14,7 +14,7 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
 
     private float Patience => settings.invokeTimePlus;
 
-    /// <summary>Below 1 the opponent is faster: it speeds up with the player's level, and slows down in the larger rooms.</summary>
+    /// <summary>Below 1 the opponent is faster: it may speed up with the player's level, as it comes it does not, and slows down in the larger rooms.</summary>
     public float FactorFor(int level, int room)
     {
         var byLevel = settings.userRenkSpeedManageList.OrderBy(step => step.Key).ToList();
@@ -25,7 +25,7 @@ public sealed class ComputerPace(int identity, AIPlayerType type, bool isFirstLa
 
     /// <summary>
     /// What a delay is multiplied by when each side has a board of its own, where there are no borders to be quick at and no points to catch up with.
-    /// Whoever beats this opponent in six matches of ten on points also wins about six races of ten.
+    /// Whoever wins half of their matches on points also wins about half of their races.
     /// </summary>
     public float RaceFactor()
     {

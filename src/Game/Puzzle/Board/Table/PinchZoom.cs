@@ -28,10 +28,12 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     public float ZoomOutMax { get; private set; }
 
     /// <summary>The player may zoom and pan: not in the split view, the first puzzle or a finished one.</summary>
-    public bool IsMovable => board is { InParts: false, IsComplete: false } && DataManagerScript.Instance is not { isFirstTimeGameLaunch: true, thisGameMode: GameMode.Regular };
+    public bool IsMovable => board is { InParts: false, IsComplete: false } && !Game.Puzzle.IsTutorial;
 
     /// <summary>The object in whose units the camera measures.</summary>
     private Node Window => Node.Parent!;
+
+    private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
 
     private PointerManager Hand => field ??= Node.GetAbove<PointerManager>()!;
 
@@ -71,14 +73,14 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     /// <summary>Shows a lesson's zooming in.</summary>
     public void ZoomHelpCalled(bool issetPos) => Glide((issetPos ? Camera.AtRest : Camera) with { Zoom = DemonstrationZoom }, seconds: 0.5f);
 
-    /// <summary>Sways the board from side to side for a lesson, until <see cref="MoveHelpEnd"/>.</summary>
+    /// <summary>Sways the board from side to side for a lesson, twice or until <see cref="MoveHelpEnd"/>.</summary>
     public void MoveHelpCalled()
     {
         var sway = DemonstrationSway / Camera.Scale;
         Tween SwayTo(float x) =>
             Tweens.Number(this, nameof(Camera), () => Camera.Shift.X, value => Show(Camera with { Shift = Camera.Shift with { X = value } }), x, 1);
 
-        SwayTo(sway).OnComplete(() => SwayTo(-sway).Eased(Ease.Linear).Looped(backAndForth: true));
+        SwayTo(sway).OnComplete(() => SwayTo(-sway).Eased(Ease.Linear).Looped(3, backAndForth: true).OnComplete(() => SwayTo(0)));
     }
 
     public void MoveHelpEnd() => Tween.Kill(this);

@@ -11,11 +11,19 @@ public sealed class ButterflyBlasts : Component
     private const float CoinFlightSeconds = 0.75f;
     private const float CountSeconds = 0.45f;
 
+    /// <summary>How far from the middle they come in, as a share of the width.</summary>
+    private const float Spread = 0.375f;
+
+    /// <summary>Beneath the counter, so that nothing crosses its figures.</summary>
+    [Child("Air")] private Node air = null!;
     [Child("coinObject")] private Node coinObject = null!;
     [Child("coinObject/Art")] private Node coinArt = null!;
     [Child("coinObject/Amount")] private Text cointext = null!;
 
     private float counted;
+
+    /// <summary>One has landed. Tells the share of them that has by now.</summary>
+    public event Action<float>? OnLanded;
 
     /// <summary>A routine that ends when the last coins have been counted.</summary>
     /// <param name="board">The finished board.</param>
@@ -41,7 +49,7 @@ public sealed class ButterflyBlasts : Component
     {
         var sounds = GamePlaySounds.instance;
         var kind = run % Kinds + 1;
-        var sparkles = Effects.Spawn($"sparkles_{kind}", Node, new Vector2(Rng.Range(-240f, 240f), Node.Rect.Max.Y + 120))!.Node;
+        var sparkles = Effects.Spawn($"sparkles_{kind}", air, new Vector2(Rng.Range(-Spread, Spread) * Node.Width, Node.Rect.Max.Y + 120))!.Node;
         var butterfly = sparkles.Child("butterfly")!;
         var flight = sparkles.Add<SlerpTest3>();
         butterfly.ActiveSelf = true;
@@ -51,7 +59,8 @@ public sealed class ButterflyBlasts : Component
 
         butterfly.ActiveSelf = false;
         var place = Node.FromWorld(piceHolder.ToWorld(piece.BodyCentre));
-        Effects.Spawn($"puzzle_blast_{kind}", Node, place);
+        Effects.Spawn($"puzzle_blast_{kind}", air, place);
+        Runtime.Raise(OnLanded, (run + 1f) / Blasts, this);
         PieceGlow.Show(piceHolder, [piece], strength: 0.6f, seconds: 1);
         UIAudioController.Instance.OnPlayJoin(sounds.Level_Complete_Puzzle_Sound);
         if (coinsSoFar > 0)
@@ -72,7 +81,7 @@ public sealed class ButterflyBlasts : Component
     private void CoinMoveEffect(Vector2 from)
     {
         coinObject.FadeTo(1, 0.25f);
-        Effects.Spawn("coins-to-counter", Node, from)?.Node.Get<ParticleEmitter>()!.Target = coinArt;
+        Effects.Spawn("coins-to-counter", air, from)?.Node.Get<ParticleEmitter>()!.Target = coinArt;
     }
 
     private void IncrementCoinEffect(int total)

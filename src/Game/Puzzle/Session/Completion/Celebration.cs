@@ -3,14 +3,22 @@ using System.Collections;
 namespace Pexlor;
 
 /// <summary>The show on the board between the last piece and the result. It decides and pays nothing.</summary>
+/// <remarks>The picture lies in the dusk while light runs through its cut; each butterfly brings some of the day back, and the flash the rest.</remarks>
 public sealed class Celebration : Component
 {
+    /// <summary>The white edge that the finished picture gets, in board units.</summary>
+    public const float RimWidth = 14;
+
     private const float LightDelay = 0.15f;
+    private const float LightSeconds = 1.4f;
     private const float ClearingSeconds = 0.3f;
     private const float CentringSeconds = 0.9f;
+    private const float ConfettiSeconds = 1.1f;
     private const float LinesFadeSeconds = 0.6f;
+    private const float AweSeconds = 1.2f;
 
     [Child("../puzzleBlastBlack")] private Node puzzleBlastBlack = null!;
+    [Child("../Rays")] private Node rays = null!;
     [Child("../Tools")] private Node tools = null!;
     [Child("../Table/BottomArea")] private Node tray = null!;
     [Child("../Table/PlayArea/Board")] private Node board = null!;
@@ -19,6 +27,8 @@ public sealed class Celebration : Component
     [Child("../Table/PlayArea/Board/CutLight")] private CutLight light = null!;
     [Child("../Table/PlayArea/Board/WinImages/big_image")] private RawImage picture = null!;
     [Child("../Table/PlayArea/Board/WinImages/Flash")] private Node flash = null!;
+    [Child("../Table/PlayArea/Board/WinImages/Gleam")] private Gleam gleam = null!;
+    [Child("../Table/PlayArea/Board/WinImages/Rim")] private Image rim = null!;
     [Child("Butterflies")] private ButterflyBlasts butterflies = null!;
 
     private GamePlay game = null!;
@@ -35,6 +45,7 @@ public sealed class Celebration : Component
     {
         (game, this.then, staysOnTable) = (finished, then, coins is null);
         game.OnPieceLanded += drop => lastPlace = drop.Piece.BodyCentre;
+        butterflies.OnLanded += landed => veil.FadeTo(1 - landed, 0.4f);
         picture.Texture = game.Picture;
         Node.ActiveSelf = true;
         StartRoutine(Show(coins));
@@ -57,7 +68,7 @@ public sealed class Celebration : Component
         // Light and butterflies would be lost on a bright, busy picture.
         veil.Node.ActiveSelf = true;
         veil.FadeTo(1, 0.6f);
-        yield return Wait.Seconds(1.4);
+        yield return Wait.Seconds(LightSeconds);
 
         ClearTable();
         yield return Wait.Seconds(ClearingSeconds);
@@ -66,12 +77,12 @@ public sealed class Celebration : Component
             UIAudioController.Instance.FadeOutBGSoundForUI();
             UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Puzzle_Blast);
             Effects.Spawn("Puzzle_blast", Node);
-            yield return Wait.Seconds(1.5);
+            yield return Wait.Seconds(ConfettiSeconds);
             yield return butterflies.Release(game.Board, game.Table.piceHolder, found);
         }
 
         Reveal();
-        yield return Wait.Seconds(1.3);
+        yield return Wait.Seconds(AweSeconds);
         End(wasSkipped: false);
     }
 
@@ -82,6 +93,8 @@ public sealed class Celebration : Component
         mat.FadeTo(0, ClearingSeconds);
         puzzleBlastBlack.ActiveSelf = true;
         puzzleBlastBlack.Get<Image>()!.FadeTo(1, 2 * ClearingSeconds);
+        WinImages.ActiveSelf = true;
+        rim.FadeTo(1, ClearingSeconds).After(ClearingSeconds);
 
         Centre(game.Zoom.Camera.Bands, CentringSeconds);
 
@@ -99,9 +112,15 @@ public sealed class Celebration : Component
     private void Reveal()
     {
         UIAudioController.Instance.OnPlayAudioOneShot(GamePlaySounds.instance.Image_Done_Camera_Flash);
-        WinImages.ActiveSelf = true;
+        flash.ActiveSelf = true;
         flash.Get<Image>()!.FadeTo(0, LinesFadeSeconds);
         picture.FadeTo(1, LinesFadeSeconds).OnComplete(HidePieces);
+        gleam.Run(LinesFadeSeconds / 2);
+        if (!staysOnTable)
+        {
+            rays.ActiveSelf = true;
+            rays.FadeTo(1, LinesFadeSeconds);
+        }
     }
 
     // The result lifts the picture off the table, and must find nothing beneath it.
@@ -117,7 +136,7 @@ public sealed class Celebration : Component
     {
         StopAllRoutines();
         UIAudioController.Instance.FadeOutBGSoundForUI();
-        if (staysOnTable && !WinImages.ActiveSelf)
+        if (staysOnTable && !flash.ActiveSelf)
         {
             ClearTable();
             Reveal();

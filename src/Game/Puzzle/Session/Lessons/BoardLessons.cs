@@ -7,6 +7,7 @@ public sealed class BoardLessons : Component
 {
     private const float DealingSeconds = 0.6f;
     private const float FirstHelpSeconds = 1.4f;
+    private const string LaidKey = nameof(LaidInAdvance);
 
     [Child("Lessons")] private Node layer = null!;
 
@@ -51,6 +52,7 @@ public sealed class BoardLessons : Component
         plan = GameStart.IsStaged ? default : LessonPlan.For(Game.Puzzle);
         if (board.fixedPieceCount > 0 || board.LooseGroups.Count > 0)
         {
+            LaidInAdvance = Game.SavedValues.GetValueOrDefault(LaidKey).TryParseInt();
             return;
         }
 
@@ -62,6 +64,7 @@ public sealed class BoardLessons : Component
         else if (plan.Zoom)
         {
             board.PlaceInAdvance(LessonPieces.Corners(board.Layout));
+            Game.SavedValues[LaidKey] = $"{board.fixedPieceCount}";
         }
 
         LaidInAdvance = board.fixedPieceCount;

@@ -2,11 +2,12 @@ using System.Collections;
 
 namespace Pexlor;
 
-/// <summary>The zoom lesson: zoom, move, reset. The board shows each step by itself until the player takes over; doing a step leads to the next.</summary>
+/// <summary>The zoom lesson: zoom, move, reset. The board shows each step twice by itself, unless the player takes over; doing a step leads to the next.</summary>
 public sealed class ZoomMoveTap_Help : Lesson
 {
     private const float GlideSeconds = 0.5f;
     private const float TryingSeconds = 1.2f;
+    private const int Showings = 2;
 
     private static readonly ViewGesture[] Taught = [ViewGesture.Zoom, ViewGesture.Pan, ViewGesture.Reset];
 
@@ -116,13 +117,15 @@ public sealed class ZoomMoveTap_Help : Lesson
 
     private IEnumerator OnHelpAnima()
     {
-        while (true)
+        for (var showing = 0; showing < Showings; showing++)
         {
             Zoom.ResetZoom(GlideSeconds);
             yield return Wait.Seconds(1);
             Zoom.ZoomHelpCalled(issetPos: false);
             yield return Wait.Seconds(1.5);
         }
+
+        Zoom.ResetZoom(GlideSeconds);
     }
 
     private IEnumerator OnHelpAnim_1()
@@ -131,11 +134,13 @@ public sealed class ZoomMoveTap_Help : Lesson
         yield return Wait.Seconds(1);
         hand.ActiveSelf = true;
         Zoom.MoveHelpCalled();
+        yield return Wait.Until(() => !Tween.IsRunning(Zoom));
+        hand.ActiveSelf = false;
     }
 
     private IEnumerator OnHelpAnim_2()
     {
-        while (true)
+        for (var showing = 0; showing < Showings; showing++)
         {
             Zoom.ZoomHelpCalled(issetPos: true);
             yield return Wait.Seconds(1);

@@ -7,9 +7,12 @@ public sealed partial class welldoneScreen
 {
     private const float FlightSeconds = 0.7f;
     private const float FireworkGap = 0.4f;
+    private const float LargestPraise = 1.8f;
 
     [Child(".")] private Clips clips = null!;
     [Child("saveObject")] private Node saveObject = null!;
+    [Child("saveObject/Frame")] private Node frame = null!;
+    [Child("Title")] private Node praise = null!;
     [Child("fireWork")] private Node fireWork = null!;
 
     private Node? lyingPicture;
@@ -35,6 +38,14 @@ public sealed partial class welldoneScreen
         // The picture must not blink as it changes hands.
         ScreenMotions.Rest(Node, alpha: 1);
         clips.Play(IsEnglish ? "praise" : "praise-briefly");
+    }
+
+    /// <summary>Over the picture, the words are as large as the window allows.</summary>
+    private void ShowPraise()
+    {
+        var room = 0.94f * praise.Width / Math.Max(1, praise.GetBelow<Text>()!.PreferredSize.X);
+        praise.Scale = new Vector2(0.4f);
+        praise.ScaleTo(Math.Min(LargestPraise, room), 0.5f).Eased(Ease.BackOut);
     }
 
     private void StartFireworks() => StartRoutine(fireWorkAnim());
@@ -65,6 +76,10 @@ public sealed partial class welldoneScreen
         saveObject.WorldPosition = lying.WorldPosition;
         saveObject.MoveTo(rest, FlightSeconds).Eased(Ease.CubicInOut);
         saveObject.ScaleTo(1, FlightSeconds).Eased(Ease.CubicInOut);
+
+        // The rim is as wide as it was on the board, whatever the two sizes of the picture.
+        frame.Scale = (img_played.Node.Size + new Vector2(2 * Celebration.RimWidth * img_played.Node.Width / PuzzleLayout.BoardSize.X)) / frame.Size;
+        frame.ScaleTo(1, FlightSeconds).Eased(Ease.CubicInOut);
         lying.ActiveSelf = false;
     }
 
@@ -79,6 +94,7 @@ public sealed partial class welldoneScreen
         clips.Skip();
         Tween.Complete(saveObject, "Position");
         Tween.Complete(saveObject, nameof(Node.Scale));
+        Tween.Complete(frame, nameof(Node.Scale));
         GamePlay.Instance?.Node.FadeTo(0, 0.2f);
     }
 }
