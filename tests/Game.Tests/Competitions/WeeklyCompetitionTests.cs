@@ -40,6 +40,17 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
+    public void TheRankingsHearOfANewNameWithoutAWin()
+    {
+        Week.WeeklyTournamamentScoreIncement(5000);
+        game.Rest();
+        UserProfile.Instance.SetNickname("Annie");
+        Week.WeeklyTournamentListFetch(TabStatus.World);
+        game.Rest();
+        Assert.Equal("Annie", Ask(Tables.WeeklySlots, DataBaseManager.WeeklyRow(Week.Current.PlayerId, Week.Current.Start).Key)!.Text("UserName"));
+    }
+
+    [Fact]
     public void AWeekRunsFromAWonMatchThroughItsResultIntoTheNext()
     {
         var first = Start;

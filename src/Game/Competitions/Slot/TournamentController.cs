@@ -165,11 +165,6 @@ public sealed class TournamentController() : RoundController<TournamentControlle
             return;
         }
 
-        if (round.Boards[ranking].Rows.FirstOrDefault(row => row.UniqueId == Cloud.UniqueId) is { } own && own.UserName != UserProfile.Instance.DisplayName)
-        {
-            SendScore(round);
-        }
-
         UserProfile.Instance.OnLeaderboardStartNotification();
         Runtime.Raise(OnTournamentStart, "A listener of the tournament's board");
     }
