@@ -35,6 +35,9 @@ internal sealed record Figure
     /// <summary>How far below the hips the skirt ends, and how wide it is there.</summary>
     public (float Length, float Width) Hem { get; init; } = (0.35f, 0.27f);
 
+    /// <summary>How far wind or a step carries the hem.</summary>
+    public Vector3 Sway { get; init; }
+
     public Substance Shoes { get; init; } = Substances.Paint(0x3C2820, 0.6f);
 
     public Pigment? Gloves { get; init; }
@@ -105,7 +108,7 @@ internal sealed record Figure
                     var y = 0.17f - v * (0.17f + Hem.Length);
                     var wide = y > -0.08f ? Mix(0.147f, 0.188f, Ramp(0.17f, -0.08f, y)) : Mix(0.188f, Hem.Width, (-0.08f - y) / (Hem.Length - 0.08f));
                     wide *= Girth * (1 + 0.3f * Max(0, Hem.Width - 0.188f) * v * Sin(u * Tau * 9));
-                    return V(Cos(u * Tau) * wide, y, Sin(u * Tau) * wide * 0.88f);
+                    return V(Cos(u * Tau) * wide, y, Sin(u * Tau) * wide * 0.88f) + Sway * v * v;
                 });
             }
         }

@@ -5,10 +5,12 @@ namespace Pexlor.Studio;
 /// <summary>A furry body: lumps that run softly into one another, with hair all over.</summary>
 internal sealed class Pelt
 {
-    /// <summary>How far the lumps reach into one another's creases.</summary>
-    private const float Softness = 0.035f;
+    private const float UsualSoftness = 0.035f;
 
     private readonly List<Lump> lumps = [];
+
+    /// <summary>How far the lumps reach into one another's creases; less for small animals.</summary>
+    public float Softness { get; init; } = UsualSoftness;
 
     /// <summary>Where the next lumps lie: a body turns its head as a whole.</summary>
     public Matrix4x4 Frame { get; set; } = Matrix4x4.Identity;
@@ -49,7 +51,7 @@ internal sealed class Pelt
             for (var i = 0; i < hairs * lump.Size / whole; i++)
             {
                 var root = lump.OnSkin(AnyDirection());
-                if (Depth(root) > -0.05f)
+                if (Depth(root) > -0.05f * (Softness / UsualSoftness))
                 {
                     AddHair(m, root, coat, combed);
                 }
