@@ -107,6 +107,12 @@ public sealed class Dropdown : Button, IFormField
 
     protected override void Pressed()
     {
+        // A press on the open list's rim, where no row takes it, comes here too.
+        if (IsOpen)
+        {
+            return;
+        }
+
         rows.ForEach(row => row.DestroyNow());
         rows.Clear();
         foreach (var (index, option) in Options.Index())

@@ -27,7 +27,7 @@ internal static class CompetitionSamples
             Week.Look();
         });
         yield return Wait.Until(() => Tournament.IsRunning && Week.IsOpen);
-        Tournament.ScoreUpdate(900);
+        Tournament.ScoreUpdate(360);
         Week.WeeklyTournamamentScoreIncement(6500);
         then();
     }
@@ -46,7 +46,7 @@ internal static class CompetitionSamples
     private static IEnumerator Climb() => Joined(() =>
     {
         Prefs.SetInt(TournamentController.ShownRankKey, 14);
-        Tournament.ScoreUpdate(600);
+        Tournament.ScoreUpdate(240);
         Tournament.LeaderBoardCalled();
     });
 
@@ -72,7 +72,7 @@ internal static class CompetitionSamples
     private static IEnumerator Result() => Joined(() =>
     {
         var last = CompletionSamples.OpenAlmostSolved(new(BoardSamples.Picture, 24));
-        UserProfile.Instance.TournamentScore = 320;
+        UserProfile.Instance.TournamentScore = 130;
         GamePlay.Instance!.PlusPower(last);
     });
 
@@ -94,14 +94,27 @@ internal static class CompetitionSamples
     [SampleScene("weekly-prize")]
     private static IEnumerator Prize() => Joined(() => new WeeklyResult([new(TabStatus.World, Finish(9000), new(Tickets: 50)), new(TabStatus.League, Finish(18_500), new(Coins: 900))], Week.Weekly_LeagueName).Show());
 
+    [SampleScene("weekly-podium")]
+    private static IEnumerator Podium() => Joined(() => new WeeklyResult([new(TabStatus.World, Finish(900, others: 150), default), new(TabStatus.League, Finish(900, others: 17), default)], Week.Weekly_LeagueName).ShowBest());
+
+    [SampleScene("weekly-podium-ties")]
+    private static IEnumerator CrowdedPodium() => Joined(() =>
+    {
+        var final = new Standings(Enumerable.Range(1, 30).Select(i => new LeaderboardData($"{i}", i % 2 == 0 ? "Maximiliane von Berg" : "Yuki", i < 3 ? 16_200 : i < 6 ? 9900 : 950, i + 1) { CurrentLevel = 3 * i }), new("own", "Anna", 900));
+        new WeeklyResult([new(TabStatus.League, final, default)], "Brass_1").ShowBest();
+    });
+
     private static void OpenOnTab(string screen, string tab)
     {
         Stack.SpawnUIScreen(screen);
         Scene.Find(tab)!.Get<Toggle>()!.IsOn = true;
     }
 
-    private static Standings Finish(int score) => new(
-        [new("a", "Sofia", 1_234_567, 4) { CurrentLevel = 104, IsVipUser = true }, new("b", "Marco", 16_200, 2) { CurrentLevel = 77 }, new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }],
+    private static Standings Finish(int score, int others = 0) => new(
+        [
+            new("a", "Sofia", 1_234_567, 4) { CurrentLevel = 104, IsVipUser = true }, new("b", "Marco", 16_200, 2) { CurrentLevel = 77 },
+            new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }, .. Enumerable.Range(1, others).Select(i => new LeaderboardData($"{i}", "Yuki", 9800 - i)),
+        ],
         new("own", "Anna", score));
 
     [SampleScene("weekly-fixed-friends")]

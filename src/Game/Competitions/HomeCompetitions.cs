@@ -10,6 +10,9 @@ public sealed class HomeCompetitions : Component
 
     public static bool HasRoundEnded => Tournament.HasEnded || WeeklyTournamentController.Instance.HasEnded;
 
+    /// <summary>Whether a result is still on its way.</summary>
+    public static bool AwaitsResult => Tournament.AwaitsResult || WeeklyTournamentController.Instance.AwaitsResult;
+
     /// <summary>Whether a result waits for the home, or a link has asked for the tournament.</summary>
     public static bool NeedsHome => HasRoundEnded || (Tournament.Current.Exists && TournamentController.IsAskedForByLink);
 

@@ -9,6 +9,9 @@ public sealed class ProfileNotices : Component
     private const double RowPatience = 10;
     private const double NoticeSeconds = 3.4;
 
+    /// <summary>After so long in sight it has been read.</summary>
+    private const double ReadSeconds = 1.5;
+
     private static readonly Weak<NoticePlace> Shown = new();
 
     /// <summary>Whether a show is on screen that no notice may cut into.</summary>
@@ -17,10 +20,12 @@ public sealed class ProfileNotices : Component
     private static bool AreAwardsHeld => AchievementNotification.IsInTheWay
         || StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true } or { HoldsAwards: true });
 
-    /// <summary>Shows a notice as soon as nothing speaks against it. Notices take turns, and one that something comes over waits and is shown again.</summary>
+    /// <summary>Shows a notice as soon as nothing speaks against it. Notices take turns. One that something comes over returns for the whole of its time, unless it has been read by then.</summary>
+    /// <param name="isHeld">Whether it must not be in sight now.</param>
+    /// <param name="show">Makes the notice; a toast leaves by itself.</param>
     public static IEnumerator Present(Func<bool> isHeld, Func<Node> show)
     {
-        for (var isTold = false; !isTold;)
+        for (double seen = 0; seen < ReadSeconds;)
         {
             // The screen that shows what was earned may open right after the saved step.
             yield return null;
@@ -30,13 +35,14 @@ public sealed class ProfileNotices : Component
             }
 
             var notice = show();
+            var begin = Clock.GameTime;
             Shown.Value = notice.Get<NoticePlace>();
-            for (var end = Clock.GameTime + NoticeSeconds; Clock.GameTime < end && !notice.IsDestroyed && !isHeld();)
+            while (!notice.IsDestroyed && !isHeld() && (Shown.Value is null || Clock.GameTime < begin + NoticeSeconds))
             {
                 yield return null;
             }
 
-            isTold = notice.IsDestroyed || !isHeld();
+            seen += Clock.GameTime - begin;
             notice.Destroy();
         }
     }

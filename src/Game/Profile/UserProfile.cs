@@ -45,11 +45,16 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         }
     }
 
-    public void SetNickname(string typed)
+    public void SetNickname(string typed) => Step(() =>
     {
-        userData.UserNickName = Nickname.Clean(typed);
+        if (Nickname.Clean(typed) is var nickname && nickname != userData.UserNickName)
+        {
+            userData.UserNickName = nickname;
+            ProfileLink.MarkNameUnsent();
+        }
+
         UpdateUserDataInXml(AWSUpdateProfile.All);
-    }
+    });
 
     protected override void Wake()
     {

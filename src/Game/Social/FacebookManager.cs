@@ -122,6 +122,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
             // The profile is this account's already, so the sign-in holds whatever the lookup finds.
             account.Save();
             ShowPhoto();
+            Cloud.GetUserDetails(Cloud.UniqueId);
         }
 
         GetGrantedPermissionList();
@@ -206,8 +207,16 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         }
     }
 
-    // A merged row may not know the id yet.
-    private void KeepSocialId() => UserProfile.Instance.userData.FacebookId = meId;
+    // A merged row may not know the id yet. And whoever has typed a name for the account is not asked for another.
+    private void KeepSocialId()
+    {
+        var profile = UserProfile.Instance.userData;
+        profile.FacebookId = meId;
+        if (meId != defaultId && !Nickname.IsChosen(profile.UserNickName))
+        {
+            profile.UserNickName = Nickname.Clean(meName);
+        }
+    }
 
     private void ShowPhoto()
     {

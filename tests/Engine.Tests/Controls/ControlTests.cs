@@ -77,6 +77,22 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void APressOnTheRimOfAnOpenListLeavesNoShieldBehind()
+    {
+        var dropdown = Stage("""
+            <Node name="drop" width="300" height="60"><Dropdown options="one,two" list="List" item="List/Item"/>
+              <Node name="List" top="60" height="300" active="false"><Image takesPointer="true"/><VerticalLayout expandWidth="true"/>
+                <Node name="Item" height="60" active="false"><Text/></Node>
+              </Node>
+            </Node>
+            """).GetBelow<Dropdown>()!;
+        host.Click("drop");
+        host.Click("List");
+        host.Click("two");
+        Assert.Equal((1, false, null), (dropdown.Index, dropdown.IsOpen, dropdown.Node.Child("Shield")));
+    }
+
+    [Fact]
     public void ATextFieldComposesPastesAndEndsBeforeThePressThatLeavesIt()
     {
         var stage = Stage("""

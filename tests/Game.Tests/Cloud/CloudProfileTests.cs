@@ -96,7 +96,7 @@ public sealed class CloudProfileTests
             }, steps);
 
             var own = UserProfile.CoinBalance;
-            PlayElsewhere(game, coins: 50);
+            TestCloud.PlayElsewhere(game, coins: 50);
             TestCloud.Connect(game);
             Assert.Equal((own + 50, own + 50), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
         }
@@ -113,7 +113,7 @@ public sealed class CloudProfileTests
         Action<int>[] moves =
         [
             Gain(coins => UserProfile.AddCoins(coins)),
-            Gain(coins => PlayElsewhere(game, coins)),
+            Gain(coins => TestCloud.PlayElsewhere(game, coins)),
             Gain(coins => Grant(game, coins)),
             coins => game.Host.Run(coins / 40.0),
             _ => Platform.Current.Online = !Platform.Current.Online,
@@ -147,7 +147,7 @@ public sealed class CloudProfileTests
         using var game = Connected();
         UserProfile.AddCoins(7);
         Sync(game);
-        PlayElsewhere(game, coins: 50, writer: SharedSums.Device);
+        TestCloud.PlayElsewhere(game, coins: 50, writer: SharedSums.Device);
         TestCloud.Connect(game);
         Assert.Equal((157, 157), (UserProfile.CoinBalance, TestCloud.ProfileRow(game).Int("CoinBalance")));
     }
@@ -338,16 +338,6 @@ public sealed class CloudProfileTests
     }
 
     private static void Sync(TestGame game) => game.Host.RunUntil(() => Cloud.IsRowInStep, 60);
-
-    private static void PlayElsewhere(TestGame game, int coins, string writer = "other")
-    {
-        for (var hasWritten = false; !hasWritten;)
-        {
-            var row = TestCloud.ProfileRow(game);
-            var change = new RowUpdate(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Set = SharedSums.Signature(row, writer), Add = new("CoinBalance", coins), Expected = SharedSums.StillAs(row) };
-            hasWritten = TestCloud.Ask(game, backEnd => backEnd.Update(change)) is not null;
-        }
-    }
 
     private static void Grant(TestGame game, int coins) =>
         TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.UserProfile, new("UniqueId", Cloud.UniqueId)) { Add = new("CoinsToAdd", coins) }));

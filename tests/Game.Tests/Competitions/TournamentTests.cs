@@ -90,14 +90,25 @@ public sealed class TournamentTests : CompetitionTest
     public void AnEveningLandsInTheMiddleAndItsResultWaitsBesideTheNextRound()
     {
         var (first, before) = (Id, Stock);
-        Tournament.ScoreUpdate(420);
+        Tournament.ScoreUpdate(180);
         game.Restart(TimeSpan.FromDays(1));
         game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult && Tournament.IsRunning);
         Assert.NotEqual(first, Id);
         Assert.InRange(FinalRank, 11, 13);
 
+        // What greets the player is read first, and an interrupted sentence begins again.
         EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.Run(5);
+        Assert.Equal((nameof(WelcomeDailyPuzzlePopup), null), (TestGame.Top, Toast.ShownId));
+        game.GoBack();
         game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
+        var popup = StackManager.Instance.SpawnUIScreen("StarPopup")!;
+        game.Host.Run(1);
+        Assert.Null(Toast.ShownId);
+        StackManager.Instance.Close(popup);
+        game.Host.RunUntil(() => Toast.ShownId == "txt_tournamentPlace");
+        game.Host.Run(6);
+        Assert.Null(Toast.ShownId);
         Assert.Equal(before, Stock);
     }
 
@@ -280,21 +291,30 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
-    public void WhoeverWinsNothingInEitherCompetitionIsToldOnce()
+    public void WhoeverWinsNothingInEitherCompetitionIsToldOfEachOnce()
     {
-        Tournament.ScoreUpdate(1);
+        Tournament.ScoreUpdate(120);
         Week.WeeklyTournamamentScoreIncement(1);
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
-        HashSet<string?> told = [];
-        for (var second = 0; second < 20; second++)
-        {
-            game.Host.Run(1);
-            told.Add(Toast.ShownId);
-            Assert.NotEqual(nameof(weeklyCompetitionResult), Top);
-        }
-
-        Assert.Single(told.Intersect(["txt_tournamentPlace", "txt_weekPlace"]));
+        var told = NewsAtHome(seconds: 40);
+        Assert.Single(told, "txt_tournamentPlace");
+        Assert.Single(told, nameof(LastWeekResultScreen));
+        Assert.DoesNotContain(nameof(weeklyCompetitionResult), told);
         Assert.False(Tournament.HasEnded || Week.HasEnded);
+    }
+
+    [Theory]
+    [InlineData(30, 20, null)]
+    [InlineData(75, 17, "txt_tournamentPlace")]
+    [InlineData(150, 13, "txt_tournamentPlace")]
+    [InlineData(300, 10, Gift)]
+    public void AMorningTellsOfAPrizeOrAPlaceButOfTheLastPlaceNothing(int points, int rank, string? news)
+    {
+        Tournament.ScoreUpdate(points);
+        game.Restart(TimeSpan.FromDays(1));
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult);
+        Assert.InRange(FinalRank, rank - 1, rank);
+        Assert.Equal(news is null ? [] : [news], NewsAtHome(seconds: 20).Intersect(["txt_tournamentPlace", Gift]));
     }
 
     [Fact]
@@ -331,4 +351,21 @@ public sealed class TournamentTests : CompetitionTest
 
     private void ChangeSlotRow(Row changes, string? tournament = null) =>
         TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.TournamentSlots, SlotKey(tournament ?? Id)) { Set = changes }));
+
+    /// <summary>The notices and screens that come one after the other, while whatever opens is soon closed.</summary>
+    private List<string> NewsAtHome(int seconds)
+    {
+        List<string> told = [];
+        for (var step = 0; step < 10 * seconds; step++)
+        {
+            game.Host.Run(0.1);
+            told.AddRange(new[] { Toast.ShownId, Top == EpisodeScreen.ScreenName ? null : Top }.OfType<string>().Where(news => news != told.LastOrDefault()));
+            if (step % 30 == 29)
+            {
+                EpisodeScreen.Instance!.DestroyOtherScreen();
+            }
+        }
+
+        return told;
+    }
 }

@@ -40,6 +40,17 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
+    public void TheRankingsHearOfANewNameWithoutAWin()
+    {
+        Week.WeeklyTournamamentScoreIncement(5000);
+        game.Rest();
+        UserProfile.Instance.SetNickname("Annie");
+        Week.WeeklyTournamentListFetch(TabStatus.World);
+        game.Rest();
+        Assert.Equal("Annie", Ask(Tables.WeeklySlots, DataBaseManager.WeeklyRow(Week.Current.PlayerId, Week.Current.Start).Key)!.Text("UserName"));
+    }
+
+    [Fact]
     public void AWeekRunsFromAWonMatchThroughItsResultIntoTheNext()
     {
         var first = Start;
@@ -161,6 +172,54 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         game.Restart(PastMonday);
         game.Host.RunUntil(() => Week.IsOpen);
         Assert.Equal((true, before), (Start != first, Stock));
+    }
+
+    [Theory]
+    [InlineData(new[] { 900, 800, 700, 600 }, "2:800 1:900 3:700")]
+    [InlineData(new[] { 900, 900, 800, 700 }, "1:900 1:900 3:800")]
+    [InlineData(new[] { 900, 800, 800, 700 }, "2:800 1:900 2:800")]
+    [InlineData(new[] { 900, 800, 700, 700, 700, 700 }, "3:700 2:800 1:900 3:700 3:700")]
+    [InlineData(new[] { 900, 0, 0 }, "1:900")]
+    public void ThePodiumHasTheBestInItsMiddleAndAPlaceForTies(int[] scores, string podium)
+    {
+        var standings = new Standings(scores.Select((score, index) => new LeaderboardData($"{index}", "Yuki", score)), new("own", "Anna", 0));
+        Assert.Equal(podium, string.Join(' ', LastWeekResultScreen.Podium(standings).Select(row => $"{row.Rank}:{row.Score}")));
+    }
+
+    [Fact]
+    public void APodiumWaitsBehindAStartedGameAndEndsItsWeekHoweverItIsClosed()
+    {
+        var first = Start;
+        Week.WeeklyTournamamentScoreIncement(1);
+        SampleGames.Save(new(FreePictures.All[1].Name, 35), locked: 5);
+        game.Restart(PastMonday);
+        game.Host.RunUntil(() => GameStart.IsReady && Top != EpisodeScreen.ScreenName);
+        Assert.Equal(LastPuzzleContinue.ScreenName, Top);
+        game.Host.RunUntil(() => Week.HasResult && Week.IsOpen);
+        game.GoBack();
+        game.Host.Run(5);
+        Assert.Equal(EpisodeScreen.ScreenName, Top);
+
+        LookAtHomeAgain();
+        Assert.Equal(nameof(LastWeekResultScreen), Top);
+        game.Tap("btn_world");
+        Assert.Equal(3, Scene.All().Count(node => node.Get<PodiumStep>() is not null));
+        game.CrashAndRestart();
+        game.Host.RunUntil(() => GameStart.IsReady && Week.HasResult && Top != EpisodeScreen.ScreenName);
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        LookAtHomeAgain();
+        Assert.Equal(nameof(LastWeekResultScreen), Top);
+        EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Host.Run(1);
+        Assert.Equal((false, true), (Week.HasEnded, Start != first));
+        LookAtHomeAgain();
+        Assert.NotEqual(nameof(LastWeekResultScreen), Top);
+
+        void LookAtHomeAgain()
+        {
+            game.Tap("btn-shop", "btn-home");
+            game.Host.Run(1);
+        }
     }
 
     [Fact]

@@ -114,6 +114,10 @@ public sealed class HomeTests
             DiscoveryScreenManager.Instance.FreeStandings.Hide(picture);
             Assert.DoesNotContain(picture, BannerChoice.DiscoveryBannerImage());
         }
+
+        // Whoever has removed them all is offered them again, not the tutorial.
+        FreePictures.All.ToList().ForEach(picture => DiscoveryScreenManager.Instance.FreeStandings.Hide(picture.Name));
+        Assert.All([showpiece.Picture, .. BannerChoice.DiscoveryBannerImage()], picture => Assert.Contains(FreePictures.All, free => free.Name == picture));
     }
 
     [Fact]

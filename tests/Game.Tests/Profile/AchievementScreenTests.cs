@@ -89,7 +89,7 @@ public sealed class AchievementScreenTests : IDisposable
         var titles = new List<string>();
         for (; AchievementNotification.Instance is { } notice; game.Host.Run(4))
         {
-            titles.Add(notice.Node.Find("Place/Card/Title")!.Get<Text>()!.Id!);
+            titles.Add(notice.Node.Find("Place/Card/Lines/Title")!.Get<Text>()!.Id!);
         }
 
         Assert.Equal(["txt_achTitle14", "txt_achTitle24"], titles);
@@ -152,27 +152,62 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.Equal(told.Count, told.OrderBy(told.IndexOf).Zip(told).Count(pair => pair.First == pair.Second));
     }
 
+    [Fact]
+    public void ANoticeThatHasBeenReadDoesNotReturn()
+    {
+        Profile.OnLeaderboardStartNotification();
+        game.Host.Run(2);
+        var popup = StackManager.Instance.SpawnUIScreen("StarPopup")!;
+        game.Host.Run(1);
+        StackManager.Instance.Close(popup);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            game.Host.Step();
+            Assert.Null(Scene.Find<NoticePlace>());
+        }
+    }
+
     [Theory]
     [InlineData(1440, 900)]
+    [InlineData(1024, 768)]
+    [InlineData(900, 1136)]
     [InlineData(640, 1136)]
-    public void AToastAndTheNoticeOfAnAwardNeverCoverEachOther(int width, int height)
+    public void OnTheHomeNoticesStandOnThePictureAndNeverOverEachOther(int width, int height)
     {
-        using var home = TestGame.Showing("home");
+        using var home = TestGame.Showing("home-full");
         Screen.Resize(width, height);
         home.Host.Run(1);
-        Toast.Show("txt_weekPlace", ("###", "2"));
-        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        Toast.Show("txt_tournamentPlace", ("###", "20"));
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
         home.Host.Run(1);
         Assert.Null(AchievementNotification.Instance);
+        AssertIsClear(Scene.Find<Toast>()!.Node.Child("Bar")!);
 
         home.Host.RunUntil(() => AchievementNotification.Instance is not null);
         Assert.Null(Toast.ShownId);
         home.Host.Run(0.5);
-        Toast.Show("txt_packIncomplete");
+        AssertIsClear(Scene.Find<NoticePlace>()!.Notice);
+
+        Toast.Show("txtNotEnoughCoins");
         home.Host.Run(1);
-        var (toast, notice) = (Scene.Find<Toast>()!.Node.Child("Bar")!.PixelBounds, AchievementNotification.Instance!.Node.Child("Place")!.PixelBounds);
-        Assert.False(toast.Overlaps(notice), $"{toast} lies over {notice}.");
-        Assert.InRange(toast.Min.Y, 0, notice.Min.Y);
+        var toast = Scene.Find<Toast>()!.Node.Child("Bar")!;
+        AssertIsClear(toast);
+        Assert.NotEqual(true, Scene.Find<NoticePlace>()?.Notice.PixelBounds.Overlaps(toast.PixelBounds));
+
+        // Where there is room for one only, the other comes again.
+        var hasRoomForBoth = AchievementNotification.Instance is not null;
+        home.Host.RunUntil(() => Toast.ShownId is null);
+        home.Host.Run(1);
+        Assert.Equal((Canvas.IsWide, !Canvas.IsWide), (hasRoomForBoth, AchievementNotification.Instance is not null));
+
+        static void AssertIsClear(Node notice)
+        {
+            var screen = EpisodeScreen.Instance!.Node;
+            var controls = screen.AllBelow<Button>().Where(button => button.IsLive && button.Node.Name != "Card").Select(button => button.Node);
+            var words = screen.AllBelow<Text>().Where(text => text.IsLive && text.Value != "").Select(text => text.Node);
+            Assert.DoesNotContain(controls.Concat(words), node => node.PixelBounds.Overlaps(notice.PixelBounds));
+            Assert.True(Scene.Find("Showcase/Card")!.PixelBounds.Contains(notice.PixelBounds.Center));
+        }
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class AccountTests : IDisposable
             game.GoBack();
             game.Tap("btn_copy", "btn_ok");
             code = game.Desktop.ClipboardText;
-            Assert.Equal(("fox", "fox"), (Profile.playerDisplayImage, UserProfile.PortraitOf(Profile.userData)));
+            Assert.Equal(("fox", "fox", "Anna Berg"), (Profile.playerDisplayImage, UserProfile.PortraitOf(Profile.userData), Profile.userData.UserNickName));
             Assert.True(TestProfile.Goal(AchievementId.SignedIn).CanCollect);
 
             game.Stock([TestCatalogue.Category("zoo", "Zoo", 1)], [TestCatalogue.Entry("img_z1", "zoo", 1, PriceTag.Coins, TestCatalogue.CoinPrice)]);
@@ -84,6 +84,7 @@ public sealed class AccountTests : IDisposable
         second.Rest();
         TestCatalogue.UseUpQuota();
         Assert.Equal((anna, PictureState.ToFetchAgain), (Player, TestCatalogue.Catalogue.StateOf(TestCatalogue.Picture(1))));
+        Assert.False(TournamentController.Instance.AskForNickname());
     }
 
     [Fact]

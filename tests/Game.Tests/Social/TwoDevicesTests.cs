@@ -39,6 +39,60 @@ public sealed class TwoDevicesTests : IDisposable
         Assert.Equal(Profile.userData.TotalPlayedTime, (float)TestCloud.ProfileRow(desktop).Number("TotalPlayedTime"));
     }
 
+    [Fact]
+    public void TheLastNicknameTypedHoldsWhicheverComputerIsAhead()
+    {
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna Berg");
+        Profile.userData.UserRank = 9;
+        UserProfile.AddCoins(1);
+        desktop.Rest();
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        Profile.SetNickname("Guest of honour");
+        laptop.SignIn("Anna Berg", code);
+        Assert.Equal("Anna Berg", Profile.userData.UserNickName);
+        Profile.SetNickname("Annie");
+        laptop.Rest();
+        now = laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Equal((9, "Annie"), (Profile.userData.UserRank, Profile.userData.UserNickName));
+        Platform.Current.Online = false;
+        Profile.SetNickname("Ann");
+        now = desktop.Leave();
+
+        laptop.Return(now);
+        Profile.userData.UserRank = 12;
+        UserProfile.AddCoins(1);
+        laptop.Rest();
+        now = laptop.Leave();
+
+        // What was typed without a connection is later than what the row has, and an empty name is no name.
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Equal((12, "Ann", "Ann"), (Profile.userData.UserRank, Profile.userData.UserNickName, TestCloud.ProfileRow(desktop).Text("UserNickName")));
+        var unnamed = TestCloud.ProfileRow(desktop).With(new() { ["UserNickName"] = "", ["UserRank"] = 13 });
+        TestCloud.Ask(desktop, backEnd => backEnd.Put(Tables.UserProfile, unnamed));
+        desktop.Restart();
+        desktop.Rest();
+        Assert.Equal((13, "Ann"), (Profile.userData.UserRank, Profile.userData.UserNickName));
+    }
+
+    [Fact]
+    public void SigningInAgainShowsWhatTheOtherComputerHasEarned()
+    {
+        using var game = Start(Store);
+        var code = game.SignIn("Anna");
+        var coins = UserProfile.CoinBalance;
+        Social.Logout();
+        TestCloud.PlayElsewhere(game, coins: 700);
+        game.SignIn("Anna", code);
+        Assert.Equal(coins + 700, UserProfile.CoinBalance);
+    }
+
     [Theory]
     [InlineData(7)]
     [InlineData(1)]

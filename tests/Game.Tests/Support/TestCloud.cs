@@ -31,6 +31,17 @@ internal static class TestCloud
 
     public static Row ProfileRow(TestGame game) => Ask(game, backEnd => backEnd.Get(Tables.UserProfile, new("UniqueId", DataBaseManager.Instance.UniqueId)))!;
 
+    /// <summary>Earns coins on another device of the player's.</summary>
+    public static void PlayElsewhere(TestGame game, int coins, string writer = "other")
+    {
+        for (var hasWritten = false; !hasWritten;)
+        {
+            var row = ProfileRow(game);
+            var change = new RowUpdate(Tables.UserProfile, new("UniqueId", DataBaseManager.Instance.UniqueId)) { Set = SharedSums.Signature(row, writer), Add = new("CoinBalance", coins), Expected = SharedSums.StillAs(row) };
+            hasWritten = Ask(game, backEnd => backEnd.Update(change)) is not null;
+        }
+    }
+
     /// <summary>Writes the back end's settings for the next start.</summary>
     public static void UseSettings(string text) =>
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folders.Persistent, DataBaseManager.Folder)).FullName, "settings.txt"), text);

@@ -20,7 +20,7 @@ public sealed class CatalogueScreenTests : IDisposable
     public void AFreePictureIsTakenSolvedAndFoundInTheCollection()
     {
         game.Tap("btn-discovery");
-        Assert.Equal(["Free", "Picture 99"], Words("img_z1"));
+        Assert.Equal(["Free today", "Picture 99"], Words("img_z1"));
         game.Tap("zoo/Strip/Viewport/Content/img_z1/Card");
         Assert.Equal((PieceSelectPopupFilter.ScreenName, 19, 500), (Top, FreePictureQuota.Left, UserProfile.CoinBalance));
 
@@ -100,6 +100,27 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Host.RunUntil(() => Top == PieceSelectPopupFilter.ScreenName);
         Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
         Assert.Equal((coins, tickets, PictureState.Owned), (UserProfile.CoinBalance, UserProfile.TicketBalance, Catalogue.StateOf(Picture(tag))));
+    }
+
+    [Fact]
+    public void TheDaysLastFreePictureIsNotTakenWithoutAsking()
+    {
+        Prefs.SetInt(FreePictureQuota.TakenKey, FreePictureQuota.Limit - 1);
+        OpenZoo();
+        Assert.Equal(["Free", "Free today", "Free today", "Free today"], Enumerable.Range(0, 4).Select(number => Words($"img_z{number}")[0]));
+
+        game.Tap("PhotoContent/img_z1/Card");
+        Assert.Equal((nameof(DownloadConfirmationPopup), "Free today"), (Top, Shown.GetBelow<PriceButton>()!.Node.Child("Label")!.Get<Text>()!.Value));
+        game.GoBack();
+        game.Tap("PhotoContent/img_z0/Card");
+        Assert.Equal((PieceSelectPopupFilter.ScreenName, 1), (Top, FreePictureQuota.Left));
+
+        game.GoBack();
+        game.Tap("PhotoContent/img_z3/Card", "btn-download");
+        Assert.Equal([PieceSelectPopupFilter.ScreenName, nameof(NewArrivalScreen)], Stack.Take(2));
+        Assert.Equal((0, 500, PictureState.Owned), (FreePictureQuota.Left, UserProfile.CoinBalance, Catalogue.StateOf(Picture(3))));
+        game.GoBack();
+        Assert.Equal($"{CoinPrice}", Words("img_z1")[0]);
     }
 
     [Fact]
@@ -355,6 +376,19 @@ public sealed class CatalogueScreenTests : IDisposable
         Assert.True(Tile("img_z1").Find("Card/img-download")!.IsActive);
         game.Tap("img_z1/Card");
         Assert.Equal((PieceSelectPopupFilter.ScreenName, 500), (Top, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void WhoeverHasRemovedAllFreePicturesFindsThemAgainInTheCollection()
+    {
+        game.Take(Picture(1));
+        game.Tap("btn-friends", "FreeImageContent/Text-title/txt-more", "deleteButton", "btn_all", "btn_remove", "btn_back");
+        Assert.Equal(DiscoveryDownloadScreen.ScreenName, Top);
+        Assert.Null(Scene.Find("FreeImageContent"));
+
+        game.Tap("btn_bringBack");
+        Assert.Equal(FreePictures.All.Count, Catalogue.FreeStandings.Listed.Count);
+        Assert.NotNull(Scene.Find("FreeImageContent"));
     }
 
     [Fact]

@@ -68,8 +68,8 @@ public sealed class GreetingTests(ITestOutputHelper output)
         Assert.Equal([Welcome, nameof(LeaderBoardTournamentOver)], greetings.Select(it => it.Item1));
         Assert.InRange(greetings[1].Item2 - greetings[0].Item2, 300, 330);
 
+        // The day's pictures are no news to whoever has solved one of them.
         SampleGames.Solve("1.jpg", 24);
-        SampleGames.Solve("2.jpg", 24);
         game.Restart(TimeSpan.FromDays(1));
         Assert.Equal(Home, Dismiss(game));
 
@@ -122,6 +122,18 @@ public sealed class GreetingTests(ITestOutputHelper output)
         game.Host.Run(0.5);
         Assert.Equal((DiscoveryScreenManager.ScreenName, 1), (Top, Prefs.GetInt(UserProfile.FreeCoinsCountKey)));
         Assert.Equal(3, TestProfile.Goal(AchievementId.FreeCoinsCollected).Tier.currentScore);
+    }
+
+    [Fact]
+    public void WhoeverHasHadTheDaysPicturesBeforeThemIsNotGreetedWithThem()
+    {
+        using var game = SettledIn();
+        Clock.Skip(24 * 3600);
+        game.Host.Run(31);
+        game.Tap("btn-daily");
+        Assert.Equal(DailyPopup.ScreenName, Top);
+        game.GoBack();
+        Assert.Equal(Home, ComeHomeAgain(game));
     }
 
     [Fact]

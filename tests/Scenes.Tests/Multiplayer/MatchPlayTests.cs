@@ -268,6 +268,17 @@ public sealed class MatchPlayTests : IDisposable
         string Counter(string label) => match.Game.Node.Find($"Tools/PieceDisplay/{label}")!.Get<Text>()!.Value;
     }
 
+    [Fact]
+    public void NoShopOpensOverAMatchEvenWhenTheHomeHasSetTheModeBack()
+    {
+        UserProfile.ResetCoins(0);
+        MatchSamples.Open(TestBoard.Plain(24));
+        DataManagerScript.Instance.thisGameMode = GameMode.Regular;
+        Host.Press(Key.Escape);
+        game.Tap("Tiles/Table", "Swatches/bg_6");
+        Assert.Equal(GamePlay.ScreenName, Top);
+    }
+
     [Theory]
     [InlineData("from before the deal", null)]
     [InlineData("after a piece", MatchOutcome.Won)]

@@ -91,6 +91,7 @@ public static class Register
         new("IsSyncRequesd", Profile),
         new("LastPlayedImageDay", Profile),
         new("LastPlayedImageName", Profile),
+        new("NicknameUnsent", Profile, IsOfOneBackEnd: true),
         new("PreviouslyPlayedDate", Profile),
         new("ProfileAgreed", Profile, IsOfOneBackEnd: true),
         new("ProfileSent", Profile, IsOfOneBackEnd: true),

@@ -17,13 +17,26 @@ public sealed class NoticePlace : Component
     /// <summary>The distance from below in the corner, where the tabs are.</summary>
     public float Bottom { get; set; }
 
+    /// <summary>What goes where the notice has to be narrow, so that its words have room.</summary>
+    public Node? Sign { get; set; }
+
+    /// <summary>What holds the words.</summary>
+    public Node? Lines { get; set; }
+
+    private const float Narrow = 480;
+    private const float NarrowPadding = 18;
     private const float SlideSeconds = 0.35f;
 
     // How far from the corner it may move for the words beneath.
     private const int MostSteps = 16;
     private const float Step = 12;
 
+    private float usualWidth;
+    private Vector2 usualLines;
+
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
+
+    protected override void Wake() => (usualWidth, usualLines) = (Notice.Width, Lines?.OffsetMin ?? default);
 
     protected override void Enable()
     {
@@ -35,8 +48,14 @@ public sealed class NoticePlace : Component
 
     protected override void Resized()
     {
-        switch (Ground)
+        var (ground, spot) = (Ground, NoticeSpot.Current);
+        Fit(ground is null && spot is not null ? spot.Node.Width : usualWidth);
+        switch (ground)
         {
+            case null when spot is not null:
+                Notice.WorldPosition = spot.Foot;
+                Notice.AnchoredPosition += new Vector2(0, Notice.Height);
+                break;
             case null:
                 StandInCorner();
                 break;
@@ -56,6 +75,14 @@ public sealed class NoticePlace : Component
 
     // Another screen may have slid in beneath.
     private void OnStackChanged(Node? pushed, Node? popped) => Invoke(Resized, SlideSeconds);
+
+    private void Fit(float room)
+    {
+        Notice.Width = Math.Min(usualWidth, room);
+        var isNarrow = Notice.Width < Narrow;
+        Sign?.ActiveSelf = !isNarrow;
+        Lines?.OffsetMin = isNarrow ? usualLines with { X = NarrowPadding } : usualLines;
+    }
 
     // A list reaches to the tabs. A picture can be half hidden for a moment, but its name is being read.
     private void StandInCorner()

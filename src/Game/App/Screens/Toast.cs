@@ -8,6 +8,8 @@ public sealed class Toast : Component
     private const float FadeSeconds = 0.16f;
     private const float Rise = 24;
     private const float Gap = 16;
+    private const float Narrow = 480;
+    private const float NarrowSize = 24;
 
     private static readonly Weak<Toast> Current = new();
 
@@ -17,22 +19,17 @@ public sealed class Toast : Component
     /// <summary>The id of the text that is being shown, if any.</summary>
     public static string? ShownId => Current.Value?.words.Id;
 
-    public static void Show(string textId, params (string Placeholder, string Value)[] values)
+    public static Node Show(string textId, params (string Placeholder, string Value)[] values)
     {
         Current.Value?.Node.DestroyNow();
         Current.Value = Template.Spawn<Toast>("Notices/Toast", StackManager.Instance.UICanvas, nameof(Toast), toast => toast.words.SetId(textId, values));
         UIAudioController.Instance.OnPlayAudioOneShot(AudioClip.Named("notice"));
+        return Current.Value.Node;
     }
 
     protected override void Enable()
     {
-        var place = bar.AnchoredPosition;
-        if (StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { ToastBottom: > 0 } screen)
-        {
-            place.Y = screen.ToastBottom;
-        }
-
-        place = Above(StackManager.Instance.UICanvas.GetBelow<NoticePlace>()?.Notice, place);
+        var place = FindPlace();
         bar.AnchoredPosition = place - new Vector2(0, Rise);
         bar.MoveTo(place, 2 * FadeSeconds).Eased(Ease.BackOut);
         Node.Group().Alpha = 0;
@@ -40,16 +37,44 @@ public sealed class Toast : Component
         Invoke(nameof(Stay), FadeSeconds);
     }
 
+    private Vector2 FindPlace()
+    {
+        var other = StackManager.Instance.UICanvas.GetBelow<NoticePlace>();
+        if (NoticeSpot.Current is not { } spot)
+        {
+            var place = bar.AnchoredPosition;
+            return Above(other?.Notice, StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { ToastBottom: > 0 } screen ? place with { Y = screen.ToastBottom } : place);
+        }
+
+        bar.Width = Math.Min(bar.Width, spot.Node.Width);
+        if (bar.Width < Narrow)
+        {
+            (words.Size, bar.Get<VerticalLayout>()!.Padding) = (NarrowSize, new Edges(18, 16, 18, 16));
+        }
+
+        bar.WorldPosition = spot.Foot;
+        var foot = bar.AnchoredPosition;
+        var above = Above(other?.Notice, foot);
+        if (above == foot || above.Y + bar.Height - foot.Y <= spot.Node.Height)
+        {
+            return above;
+        }
+
+        // There is room for one only. The other returns if it has not been read.
+        other!.Node.DestroyNow();
+        return foot;
+    }
+
     // Another notice that is being read stays in sight.
     private Vector2 Above(Node? notice, Vector2 place)
     {
+        bar.AnchoredPosition = place;
+        Layout.Settle();
         if (notice is null)
         {
             return place;
         }
 
-        bar.AnchoredPosition = place;
-        Layout.Settle();
         var (own, other) = (bar.PixelBounds, notice.PixelBounds);
         return own.Overlaps(other) ? place + new Vector2(other.Center.X - own.Center.X, own.Max.Y - other.Min.Y) / Node.PixelsPerUnit + new Vector2(0, Gap) : place;
     }

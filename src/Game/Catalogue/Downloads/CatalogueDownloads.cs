@@ -52,6 +52,9 @@ public sealed partial class CatalogueDownloads(Collection collection, Action<Dow
 
     public bool IsPriceDue(DiscoveryALLDataImageList item) => ReceiptWithoutPrice(item) is null;
 
+    /// <summary>It has a price, but may be had as one of the day's free pictures.</summary>
+    public bool IsFreeToday(DiscoveryALLDataImageList item) => ReceiptWithoutPrice(item) is { Took: Payment.Slot };
+
     /// <summary>Pays and fetches; false, with the shop offered, when the player has too little. What has become free meanwhile is not charged.</summary>
     public bool Buy(DiscoveryALLDataImageList item, Currency currency, int price)
     {

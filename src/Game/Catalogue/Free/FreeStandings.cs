@@ -12,6 +12,9 @@ public sealed class FreeStandings
     /// <summary>Those that the player has not removed.</summary>
     public IReadOnlyList<MyCollectionImgDataDetails> Listed => myCollectionImgList.FindAll(entry => !StoredIds.MycollectionDeleteImgName.Contains(entry.ImgName));
 
+    /// <summary>Those that the home and the banners show: once all are removed, all of them again.</summary>
+    public IReadOnlyList<MyCollectionImgDataDetails> Offered => Listed is { Count: > 0 } listed ? listed : myCollectionImgList;
+
     public MyCollectionImgDataDetails this[FreePicture picture] => myCollectionImgList.First(entry => entry.Picture == picture);
 
     /// <summary>Records a progress or, with the percentage 0, a completion. Pictures that are not free ones are passed over.</summary>

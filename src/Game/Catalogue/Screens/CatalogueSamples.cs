@@ -130,6 +130,14 @@ internal static class CatalogueSamples
         StackManager.Instance.PeekScreen()!.GetBelow<PriceButton>()!.Node.Get<Button>()!.Press();
     }
 
+    [SampleScene("picture-free-today")]
+    private static IEnumerator LastFreeOfTheDay()
+    {
+        yield return FirstVisit();
+        yield return Wait.Seconds(0.5f);
+        Catalogue.OnPhotoContentButton(Items.First(Catalogue.Downloads.IsFreeToday));
+    }
+
     [SampleScene("collection")]
     private static IEnumerator Collection()
     {
@@ -156,6 +164,16 @@ internal static class CatalogueSamples
     private static void RemovedFreePictures()
     {
         FreePictures.All.Skip(3).ToList().ForEach(picture => Catalogue.FreeStandings.Hide(picture.Name));
+        Home.ShowMyPuzzles();
+    }
+
+    [SampleScene("collection-free-removed")]
+    private static IEnumerator CollectionWithoutFreePictures()
+    {
+        yield return Load();
+        FreePictures.All.ToList().ForEach(picture => Catalogue.FreeStandings.Hide(picture.Name));
+        Catalogue.StartDownLoad(Items.First(item => item.PremiumFlag == PriceTag.Free));
+        yield return Settled();
         Home.ShowMyPuzzles();
     }
 

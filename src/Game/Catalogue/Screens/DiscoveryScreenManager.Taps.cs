@@ -80,6 +80,11 @@ public sealed partial class DiscoveryScreenManager
         {
             PictureListScreen.Open<SubCatagaryPreminum>(item with { PremiumFlag = PriceTag.Pack });
         }
+        else if (FreePictureQuota.Left == 1 && Downloads.IsFreeToday(item))
+        {
+            // Nobody spends the day's last free picture by a click just to look.
+            DownloadConfirmationPopup.Open(item);
+        }
         else if (!StartDownLoad(item))
         {
             DisFreeImagePopup.Open(item);

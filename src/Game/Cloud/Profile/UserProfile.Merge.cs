@@ -31,6 +31,7 @@ public sealed partial class UserProfile
                 ProfileLink.MarkUnsent();
             }
 
+            TakeNickname(row.Text(nameof(userData.UserNickName)));
             TakeSums(row, sums, merge);
             TakeRecords(row, merge);
             TakeBelongings(row, merge);
@@ -77,7 +78,7 @@ public sealed partial class UserProfile
     private void DataFetchedFromServer(Row row)
     {
         var level = userData.UserRank;
-        ProfileRow.Copy(row, userData, [.. ProfileRow.Standing, "UserName", "UserNickName", "TotalAdSeen", "LastUnlockRoom", "LastUnlockRoomFourPlayer"]);
+        ProfileRow.Copy(row, userData, [.. ProfileRow.Standing, "UserName", "TotalAdSeen", "LastUnlockRoom", "LastUnlockRoomFourPlayer"]);
         if (DataBaseManager.Instance.Account.Name is { Length: > 0 } name)
         {
             userData.UserName = name;
@@ -88,6 +89,15 @@ public sealed partial class UserProfile
         if (userData.UserRank != level)
         {
             UpdateAchievementsProgress(AchievementId.LevelReached, userData.UserRank, ResetValue: true);
+        }
+    }
+
+    // The last one typed holds, whichever side is ahead.
+    private void TakeNickname(string nickname)
+    {
+        if (Nickname.IsChosen(nickname) && !ProfileLink.IsNameUnsent)
+        {
+            userData.UserNickName = nickname;
         }
     }
 

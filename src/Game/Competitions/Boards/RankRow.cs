@@ -27,17 +27,22 @@ public sealed class RankRow : Component
         ? Math.Round(score / 1_000_000m, 2).ToString("0.##", Localisation.Numbers) + "M"
         : Math.Max(score, 0).ToString("N0", Localisation.Numbers);
 
+    public static string? PortraitOf(LeaderboardData player) =>
+        player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(player.AvtarId);
+
+    public static string NameOf(LeaderboardData player) => player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : player.UserName;
+
     /// <summary>A board of points has gifts; any other counts coins and shows levels.</summary>
     public void Show(LeaderboardData player, bool hasGifts)
     {
         Player = player;
         rank.Show(player.Rank, player.IsOwn);
-        portrait.Art = player.IsOwn ? UserProfile.Instance.playerDisplayImage : UserProfile.PortraitOf(player.AvtarId);
+        portrait.Art = PortraitOf(player);
         portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
         level.Value = $"{player.CurrentLevel}";
         level.Node.Parent!.ActiveSelf = player.CurrentLevel > 0;
         crown.ActiveSelf = player.IsVipUser;
-        userName.Show(player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : player.UserName);
+        userName.Show(NameOf(player));
         score.Value = ScoreText(player.Score);
         coin.ActiveSelf = !hasGifts;
         giftPlace.ActiveSelf = hasGifts;

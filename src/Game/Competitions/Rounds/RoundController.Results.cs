@@ -11,6 +11,9 @@ public abstract partial class RoundController<T, TEntry>
     /// <summary>How it has ended is known.</summary>
     public bool HasResult => Ended is { } ended && Rankings.All(ended.Boards.ContainsKey);
 
+    /// <summary>A round has ended, and it is not known yet what to show.</summary>
+    public bool AwaitsResult => Ended is { } ended ? !HasResult || !ended.IsPrizeReserved : Current.IsOver;
+
     protected abstract IReadOnlyList<TabStatus> Rankings { get; }
 
     /// <summary>All joined rounds whose prize may still come.</summary>
@@ -51,7 +54,13 @@ public abstract partial class RoundController<T, TEntry>
             if (board is not null)
             {
                 round.Boards[ranking] = board;
-                CatchUp(round, board.Rows.FirstOrDefault(row => row.UniqueId == Cloud.UniqueId)?.Score ?? round.Score);
+                var own = board.Rows.FirstOrDefault(row => row.UniqueId == Cloud.UniqueId);
+                CatchUp(round, own?.Score ?? round.Score);
+                if (round.IsOpen && own is not null && own.UserName != Nickname.Clean(PlayerIn(round).UserName))
+                {
+                    // The player has a new name.
+                    SendScore(round);
+                }
             }
 
             nextResultTryAt = board is null ? Clock.RealTime + RetrySeconds : nextResultTryAt;
@@ -74,13 +83,13 @@ public abstract partial class RoundController<T, TEntry>
             return null;
         }
 
-        if (!ended.IsPrizeReserved && !isAsking)
+        if (!ended.IsPrizeReserved && !IsAsking)
         {
-            isAsking = true;
+            IsAsking = true;
             Cloud.ReservePrize(RowOf(ended), Answer<bool>(ended, isOurs => OnReserved(ended, isOurs)), () =>
             {
                 // The boards are fetched again, and the home told once more.
-                (isAsking, nextResultTryAt) = (false, Clock.RealTime + RetrySeconds);
+                (IsAsking, nextResultTryAt) = (false, Clock.RealTime + RetrySeconds);
                 ended.Boards.Clear();
             });
         }
@@ -116,14 +125,14 @@ public abstract partial class RoundController<T, TEntry>
 
     private void FollowResults()
     {
-        if (isAsking || Clock.RealTime < nextResultTryAt || Cloud.UniqueId.Length == 0)
+        if (IsAsking || Clock.RealTime < nextResultTryAt || Cloud.UniqueId.Length == 0)
         {
             return;
         }
 
         if (Array.Find(aside, round => round.IsPaid && round.PlayerId == Cloud.UniqueId) is { } paid)
         {
-            isAsking = true;
+            IsAsking = true;
             Cloud.NotePaid(RowOf(paid), hadPrize: !paid.WasWithoutPrize, Answer<bool>(paid, isSent => OnClaimed(paid, isSent)));
         }
         else if (Ended is { } ended)

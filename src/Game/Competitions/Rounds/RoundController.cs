@@ -15,8 +15,6 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
     private readonly RoundKeys keys;
     private readonly JoinedRound[] aside;
 
-    /// <summary>One request about the player's row is out at a time.</summary>
-    private bool isAsking;
     private double nextLookAt = double.PositiveInfinity;
 
     protected RoundController(RoundKeys keys) =>
@@ -24,6 +22,12 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
 
     /// <summary>The round that counts now.</summary>
     public JoinedRound Current { get; }
+
+    /// <summary>One request about the player's row is out at a time.</summary>
+    public bool IsAsking { get; private set; }
+
+    /// <summary>The player's points in the running round.</summary>
+    public int OpenPoints => Current is { IsOpen: true, IsPaid: false } ? Current.Score : 0;
 
     protected static DataBaseManager Cloud => DataBaseManager.Instance;
 
@@ -38,14 +42,14 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
         // A round whose time has just come may lie aside, and must not be joined a second time.
         FollowPlayer();
         Sort();
-        nextLookAt = isAsking ? Clock.RealTime : Clock.RealTime + RetrySeconds;
-        if (isAsking || Cloud.UniqueId.Length == 0 || (Current.Exists ? !Current.IsOpen : !MayJoin))
+        nextLookAt = IsAsking ? Clock.RealTime : Clock.RealTime + RetrySeconds;
+        if (IsAsking || Cloud.UniqueId.Length == 0 || (Current.Exists ? !Current.IsOpen : !MayJoin))
         {
             return;
         }
 
-        isAsking = true;
-        Enter(Current.Exists ? Read(Current) : null, Answer<TEntry?>(Current, OnEntered), () => isAsking = false);
+        IsAsking = true;
+        Enter(Current.Exists ? Read(Current) : null, Answer<TEntry?>(Current, OnEntered), () => IsAsking = false);
     }
 
     public void LookIn(double seconds) => nextLookAt = Clock.RealTime + seconds;
@@ -56,6 +60,20 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
         using var step = SafeFile.Together();
         Array.ForEach([Current, .. aside], round => round.Forget());
         Prefs.DeleteKey(keys.Early);
+    }
+
+    /// <summary>The player's row in the running round, if there is one. It is left alone for a while.</summary>
+    public RoundRow? Leave()
+    {
+        LookIn(RetrySeconds);
+        return Current.IsOpen ? RowOf(Current) : null;
+    }
+
+    /// <summary>Leaves the rounds of the player before, and takes points along into the present one's.</summary>
+    public void GoOnWith(int points)
+    {
+        FollowPlayer();
+        Book(points);
     }
 
     protected override void Start()
@@ -146,9 +164,10 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
     /// <summary>Lets go of what was joined under another id.</summary>
     private void FollowPlayer()
     {
-        if (Cloud.UniqueId.Length > 0)
+        if (Cloud.UniqueId.Length > 0 && Array.FindAll([Current, .. aside], round => round is { Exists: true, IsPaid: false } && round.PlayerId != Cloud.UniqueId) is { Length: > 0 } others)
         {
-            Array.ForEach(Array.FindAll([Current, .. aside], round => round is { Exists: true, IsPaid: false } && round.PlayerId != Cloud.UniqueId), round => round.Forget());
+            Array.ForEach(others, round => round.Forget());
+            LookIn(0);
         }
     }
 
@@ -200,7 +219,7 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
         var isStill = Watch(round);
         return answer =>
         {
-            isAsking = false;
+            IsAsking = false;
             if (isStill())
             {
                 take(answer);

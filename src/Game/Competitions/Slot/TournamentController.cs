@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 /// <summary>The slot tournament on this device.</summary>
@@ -8,6 +10,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     public const string AnnouncedKey = "LeaderboardStartNotification";
 
     private const double FirstLookSeconds = 10;
+    private const float SettleSeconds = 0.5f;
 
     private const string IdKey = "Tournament_Id";
     private const string RewardKey = "Reward";
@@ -29,6 +32,9 @@ public sealed class TournamentController() : RoundController<TournamentControlle
 
     /// <summary>Whether pieces score.</summary>
     public bool IsRunning => Current.IsOpen && Current.Boards.Count > 0;
+
+    /// <summary>The home is about to say how the last tournament has ended.</summary>
+    public bool TellsPlace { get; private set; }
 
     public int ModeScore => Current.Score;
 
@@ -85,7 +91,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         }
     }
 
-    /// <summary>Pays the prize of an ended tournament and shows it; without one, a short notice tells the place. Whoever took no part is told nothing. The home asks.</summary>
+    /// <summary>Pays the prize of an ended tournament and shows it; without one, a short notice tells the place. Whoever took no part or came last is told nothing. The home asks.</summary>
     /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace.</param>
     public void RewardPopupCalling(bool evenWithoutPrize = true)
     {
@@ -101,10 +107,19 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         {
             Congratulation_Leaderboard.Open(final.Own.Rank, prize);
         }
-        else if (evenWithoutPrize && final.Own is { Score: > 0, Rank: < Standings.Unranked })
+        else if (evenWithoutPrize && final.Own is { Score: > 0, Rank: < Standings.Unranked } && !final.IsOwnLast)
         {
-            Toast.Show("txt_tournamentPlace", ("###", $"{final.Own.Rank}"));
+            StartRoutine(TellPlace(final.Own.Rank));
         }
+    }
+
+    private IEnumerator TellPlace(int rank)
+    {
+        TellsPlace = true;
+        yield return ProfileNotices.Present(
+            () => AchievementNotification.IsInTheWay || EpisodeScreen.Instance is not { IsOnTop: true },
+            () => Toast.Show("txt_tournamentPlace", ("###", $"{rank}")));
+        TellsPlace = false;
     }
 
     protected override void Enter(TournamentSlotData? stored, Action<TournamentSlotData?> done, Action failed)
@@ -148,11 +163,6 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         if (round != Current || !IsRunning)
         {
             return;
-        }
-
-        if (round.Boards[ranking].Rows.FirstOrDefault(row => row.UniqueId == Cloud.UniqueId) is { } own && own.UserName != UserProfile.Instance.DisplayName)
-        {
-            SendScore(round);
         }
 
         UserProfile.Instance.OnLeaderboardStartNotification();

@@ -10,8 +10,14 @@ public sealed record WeeklyResult(IReadOnlyList<WeeklyResult.Place> Places, stri
 
     public IEnumerable<Place> Won => Places.Where(place => place.Prize != default);
 
+    /// <summary>Whether the player has played a match for it.</summary>
+    public bool TookPart => Places.Any(place => place.Standings.Own.Score > 0);
+
     /// <summary>Opens the prizes.</summary>
     public void Show() => StackManager.Instance.SpawnUIScreen<weeklyCompetitionResult>(nameof(weeklyCompetitionResult), popup => popup.Result = this);
+
+    /// <summary>Opens the podium.</summary>
+    public void ShowBest() => StackManager.Instance.SpawnUIScreen<LastWeekResultScreen>(nameof(LastWeekResultScreen), popup => popup.Result = this);
 
     /// <summary>The player's place in one of the week's rankings.</summary>
     public sealed record Place(TabStatus Ranking, Standings Standings, Payout Prize);

@@ -54,32 +54,30 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     /// <summary>Books the player's share of a match's pot, inside the caller's saved step.</summary>
     public void WeeklyTournamamentScoreIncement(int score) => Book(score);
 
-    /// <summary>Shows the prizes that are due; without any, a short notice tells the place. The home asks.</summary>
-    /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace, as is always one who took no part.</param>
-    public void WeeklyRewardDataCalling(bool evenWithoutPrize = true)
+    /// <summary>Shows the prizes that are due. A week in which the player took no part is closed without a word. The home asks.</summary>
+    public void WeeklyRewardDataCalling()
     {
-        if (ChestHelp.Step is ChestHelp.Steps.Due or ChestHelp.Steps.Pointing || PreparedResult() is not { } ended)
+        if (DueResult() is not { } result)
         {
             return;
         }
 
-        var result = new WeeklyResult([.. Rankings.Select(PlaceIn)], LeagueOf(ended)) { Week = ended.Start };
         if (result.Won.Any())
         {
             result.Show();
-            return;
         }
-
-        Collect(result);
-        if (evenWithoutPrize && result.Places[^1].Standings.Own is { Score: > 0, Rank: < Standings.Unranked } own)
+        else if (!result.TookPart)
         {
-            Toast.Show("txt_weekPlace", ("###", $"{own.Rank}"));
+            Collect(result);
         }
+    }
 
-        WeeklyResult.Place PlaceIn(TabStatus ranking)
+    /// <summary>Shows the best of an ended week to whoever took part and won nothing. It can wait for its turn among what greets the player.</summary>
+    public void OfferPodium()
+    {
+        if (DueResult() is { TookPart: true } result && !result.Won.Any())
         {
-            var final = StandingsIn(ended, ranking)!;
-            return new(ranking, final, final.OwnPrize(PrizesOf(ended, ranking)));
+            result.ShowBest();
         }
     }
 
@@ -135,6 +133,22 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
         if (round == Current)
         {
             Runtime.Raise(OnWeeklyTournamentListFetch, ranking, "A listener of the week's rankings");
+        }
+    }
+
+    private WeeklyResult? DueResult()
+    {
+        if (ChestHelp.Step is ChestHelp.Steps.Due or ChestHelp.Steps.Pointing || PreparedResult() is not { } ended)
+        {
+            return null;
+        }
+
+        return new([.. Rankings.Select(PlaceIn)], LeagueOf(ended)) { Week = ended.Start };
+
+        WeeklyResult.Place PlaceIn(TabStatus ranking)
+        {
+            var final = StandingsIn(ended, ranking)!;
+            return new(ranking, final, final.OwnPrize(PrizesOf(ended, ranking)));
         }
     }
 

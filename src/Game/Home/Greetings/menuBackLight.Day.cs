@@ -30,11 +30,14 @@ public sealed partial class menuBackLight
     {
         // Pictures that several players share turn up in the middle of the day, and so in any of its sessions.
         var isTime = IsFirstSessionOfDay || DataBaseManager.Instance.Settings.IsCommon;
-        var hasNews = DataManagerScript.Instance.TodaysPictures.Any(picture => !picture.Standing.IsDisplayRibbon);
-        var date = DataManagerScript.DailyDate;
-        if (isTime && hasNews && Prefs.GetInt(WelcomeDayKey) != date.DayNumber && Open(nameof(WelcomeDailyPuzzlePopup)))
+        var today = DataManagerScript.Instance.TodaysPictures.ToList();
+        var areNew = today.Count > 0 && !today.Exists(picture => picture.Standing.IsDisplayRibbon);
+        if (isTime && areNew && Prefs.GetInt(WelcomeDayKey) != DataManagerScript.DailyDate.DayNumber && Open(nameof(WelcomeDailyPuzzlePopup)))
         {
-            Prefs.SetInt(WelcomeDayKey, date.DayNumber);
+            NoteDailyPictures();
         }
     }
+
+    // Whoever has had the day's pictures before them needs no more telling.
+    private static void NoteDailyPictures() => Prefs.SetInt(WelcomeDayKey, DataManagerScript.DailyDate.DayNumber);
 }

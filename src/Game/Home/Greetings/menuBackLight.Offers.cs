@@ -37,8 +37,8 @@ public sealed partial class menuBackLight
     private IEnumerable<Action> Results() =>
     [
         () => _ = !GameStart.IsStaged && LevelTournamentManager.Instance.ShowLevelRewardsScreen(),
-        () => WeeklyTournamentController.Instance.WeeklyRewardDataCalling(evenWithoutPrize: !view.IsTellingResults),
-        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !view.IsTellingResults && Toast.ShownId is null),
+        WeeklyTournamentController.Instance.WeeklyRewardDataCalling,
+        () => TournamentController.Instance.RewardPopupCalling(evenWithoutPrize: !view.IsTellingResults),
     ];
 
     private IEnumerable<Action> Offers()
@@ -54,6 +54,11 @@ public sealed partial class menuBackLight
         }
 
         yield return SubscriptionRewardTimer.Instance.OfferGift;
+        if (isLive)
+        {
+            yield return WeeklyTournamentController.Instance.OfferPodium;
+        }
+
         if (isSettledIn)
         {
             yield return InAppUpdateController.Instance.OfferOnHome;

@@ -27,6 +27,9 @@ public sealed partial class menuBackLight : Component
     private bool isGreeting;
     private bool isRunNew = !GameStart.IsStaged;
 
+    /// <summary>The home is in view, and something may open over it at any moment.</summary>
+    public bool IsChoosing => IsInView && !view.IsSeen;
+
     private static int Session => SessionManager.Instance.GetSessionInfo().currentSessionCount;
 
     private static bool IsBusy => !InputController.canInput || PuzzleLauncher.Instance.IsLoading || SharedLinks.IsBusy;
@@ -87,6 +90,10 @@ public sealed partial class menuBackLight : Component
         {
             // They have found their way into a puzzle without the offer.
             preSessionCount = Session;
+        }
+        else if (pushed?.Name == DailyPopup.ScreenName)
+        {
+            NoteDailyPictures();
         }
 
         // A popup leaves the home in view, and a greeting must not make room for the next by being closed.
@@ -149,7 +156,7 @@ public sealed partial class menuBackLight : Component
         {
             view.HasGreeted = view.IsTellingResults = true;
         }
-        else if (!view.HasGreeted && HomeCompetitions.HasRoundEnded && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < view.WaitsUntil)
+        else if (!view.HasGreeted && HomeCompetitions.AwaitsResult && DataBaseManager.Instance.IsInternetAvailable() && Clock.RealTime < view.WaitsUntil)
         {
             CheckIn(RetrySeconds);
             return;

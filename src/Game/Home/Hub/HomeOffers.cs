@@ -13,6 +13,6 @@ public sealed record HomeOffers(string Picture, SaveName? Save)
 
         var shuffled = pictures.ToArray();
         new Random(day.DayNumber).Shuffle(shuffled);
-        return new(shuffled.MaxBy(details => details.IsUntouched)?.ImgName ?? TutorialPuzzle.Picture, Save: null);
+        return new(shuffled.MaxBy(details => details.IsUntouched)!.ImgName, Save: null);
     }
 }

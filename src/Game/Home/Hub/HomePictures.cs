@@ -36,7 +36,7 @@ public sealed class HomePictures : StartedGamesView
 
     protected override void Show(IReadOnlyList<StartedGame> games)
     {
-        offers = HomeOffers.Choose(DiscoveryScreenManager.Instance.FreeStandings.Listed, games, PlayDay.Today);
+        offers = HomeOffers.Choose(DiscoveryScreenManager.Instance.FreeStandings.Offered, games, PlayDay.Today);
         showpiece.Show(offers.Picture, games.FirstOrDefault(game => game.Name == offers.Save)?.Effect);
         started.ActiveSelf = games.Count > 0;
         startedLabel.SetId("txt_startedCount", ("###", $"{games.Count}"));

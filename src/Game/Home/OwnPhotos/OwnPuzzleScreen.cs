@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Pexlor;
 
 /// <summary>The list of photos, the player's own on one tab and their friends' on the other.</summary>
-public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
+public sealed partial class OwnPuzzleScreen : StartedGamesView
 {
     private const string Sheet = "MainContent/Sheet/";
     private const string Rows = Sheet + "List/Viewport/Content/";
@@ -48,26 +46,6 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
         }
     }, ArrivalSeconds);
 
-    public bool OnKey(KeyEvent e)
-    {
-        if (e is not { Key: Key.V, Control: true, IsRepeat: false })
-        {
-            return false;
-        }
-
-        // The whole message that came with the link may have been copied.
-        if (Link().Match(Platform.Current.ClipboardText) is { Success: true } link)
-        {
-            GameStart.OpenLink(link.Value);
-        }
-        else
-        {
-            Toast.Show("txt_noLinkCopied");
-        }
-
-        return true;
-    }
-
     protected override void Enable()
     {
         PhotoStore.OnChanged += Refresh;
@@ -99,9 +77,6 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView, IKeyHandler
         emptyTabObj.ActiveSelf = showsFriends && photos.Count == 0;
         ShowPhotos();
     }
-
-    [GeneratedRegex(@"\?data=\S*")]
-    private static partial Regex Link();
 
     private void Fill(PictureTile tile, int index)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -17,6 +18,7 @@ public sealed partial record PhotoName(string Stamp, string Label, bool IsShared
     private const string StampFormat = "yyyyMMddHHmmss";
     private const int LabelBytes = 120;
     private const int SenderBytes = 48;
+    private const int WordLength = 10;
 
     public string FileName => $"{(IsShared ? Shared : Own)}_{Stamp}_{Label}{Extension}";
 
@@ -35,15 +37,18 @@ public sealed partial record PhotoName(string Stamp, string Label, bool IsShared
 
     /// <summary>The sender and the photo that a link names; none when it cannot name one.</summary>
     public static (string Sender, PhotoName Photo)? ParseShareName(string shareName) =>
-        SafeName.IsValid(shareName + Extension) && Split(shareName) is var (sender, stamp, label) && Clean(label) is { Length: > 0 } clean
+        SafeName.IsValid(shareName + Extension) && Split(shareName) is var (sender, stamp, label) && Clean(Word().Replace(label, "")) is { Length: > 0 } clean
             ? (sender, new PhotoName(stamp, clean, IsShared: true))
             : null;
 
-    /// <summary>The name under which a player's friends get the photo.</summary>
+    /// <summary>
+    /// A name under which a player's friends get the photo, another at each call: it ends in a random word, so that nobody can guess it.
+    /// Two blanks, which no label has, tell the word from the label.
+    /// </summary>
     public string ShareName(string playerName)
     {
-        var sender = Clean(playerName.Trim().Split(' ')[0].Replace("_", ""), SenderBytes);
-        return $"{(sender.Length > 0 ? sender : "Pexlor")}_{Stamp}_{Label}";
+        var sender = Clean(playerName.Replace("_", ""), SenderBytes);
+        return $"{(sender.Length > 0 ? sender : "Pexlor")}_{Stamp}_{Label}  {RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", WordLength)}";
     }
 
     public PhotoName OneSecondLater() => this with
@@ -70,6 +75,9 @@ public sealed partial record PhotoName(string Stamp, string Label, bool IsShared
 
     [GeneratedRegex("""[/\\:*?"<>|\p{Cc}\s]+""")]
     private static partial Regex Gaps();
+
+    [GeneratedRegex("  [a-z0-9]{10}$")]
+    private static partial Regex Word();
 
     [GeneratedRegex(@"\.{2,}")]
     private static partial Regex Dots();

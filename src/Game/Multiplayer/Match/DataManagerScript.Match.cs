@@ -1,23 +1,24 @@
 namespace Pexlor;
 
-// The choices for the present match.
+// Older names for what MatchPlan and MatchSession hold.
 public sealed partial class DataManagerScript
 {
     /// <summary>The pot: what all players have paid in together.</summary>
-    public int totalBetCoins;
+    public int totalBetCoins => MatchSession.Present?.Pot ?? MatchPlan.Present.Room.Prize;
 
-    /// <summary>In the language of the moment when the room was chosen.</summary>
-    public string selectRoomName = "";
+    public string selectRoomName => LocalizationExtention.GetTextFromID(MatchPlan.Present.Room.NameId);
 
-    public SKColor selectRoomColor;
-    public bool isMatchDraw;
-    public AIPlayerType aiPlayerType;
+    public SKColor selectRoomColor => Theme.Color(MatchPlan.Present.Room.Color);
+
+    public bool isMatchDraw => MatchSession.Present?.Result is { Outcome: MatchOutcome.Draw };
+
+    public AIPlayerType aiPlayerType => MatchSession.Present?.Computer?.Type ?? default;
 
     /// <summary>The computer opponent's row in its table, 0 to 13.</summary>
-    public int AIPlayerId;
+    public int AIPlayerId => MatchSession.Present?.Computer?.Row ?? 0;
 
     /// <summary>A picture of the host's own for a match between friends.</summary>
-    public Texture? friendsChallengeSprite;
+    public Texture? friendsChallengeSprite => MatchPlan.Present.Friend?.Picture;
 
     /// <summary>No match hides pieces.</summary>
     public string hiddenPiecesList => "";

@@ -22,23 +22,18 @@ public sealed record MatchPlan(GameMode Mode, MatchRoom Room)
     /// <summary>Makes this the present plan. Other subsystems know its parts by the names that are written here, and only here. No coins are taken yet.</summary>
     public void Choose()
     {
+        if (Present.Friend?.Picture is { } last && last != Friend?.Picture)
+        {
+            last.Dispose();
+        }
+
         Present = this;
-        var (data, network, link, profile) = (DataManagerScript.Instance, NetworkManager.Instance, GameController.Instance, UserProfile.Instance);
+        var (data, network) = (DataManagerScript.Instance, NetworkManager.Instance);
         data.thisMultiplayerType = Room.IsForFour ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer;
         data.thisGameMode = network.UserGameMode = Mode;
-        data.puzzleSelect = link.TotalPuzzles = Room.Pieces;
+        data.puzzleSelect = GameController.Instance.TotalPuzzles = Room.Pieces;
         data.puzzleMode = Room.Rotates ? 1 : 0;
-        data.totalBetCoins = Room.Prize;
-        data.selectRoomName = LocalizationExtention.GetTextFromID(Room.NameId);
-        data.selectRoomColor = Theme.Color(Room.Color);
         network.RoomType = Room.Index.ToString(CultureInfo.InvariantCulture);
         network.MaxPlayersPerRoom = (byte)Room.Players;
-        link.doRematch = IsRematch;
-        (profile.playWithFriends, profile.friendsIsMaster, profile.friendsFBID) = (Friend is not null, Friend is { IsHost: true }, Friend?.Id ?? "");
-        if (data.friendsChallengeSprite != Friend?.Picture)
-        {
-            data.friendsChallengeSprite?.Dispose();
-            data.friendsChallengeSprite = Friend?.Picture;
-        }
     }
 }

@@ -15,12 +15,8 @@ public sealed class MatchSession(MatchPlan plan)
             Constants.isAIPlayer = value is { IsAgainstComputer: true };
             if (value is not null)
             {
-                var (data, link) = (DataManagerScript.Instance, GameController.Instance);
-                (data.AIPlayerId, data.aiPlayerType) = value.Computer is { } computer ? (computer.Row, computer.Type) : (data.AIPlayerId, data.aiPlayerType);
-                data.isFirstTimeGameLaunch = value.IsGentle;
-                data.isMatchDraw = value.Result is { Outcome: MatchOutcome.Draw };
-                data.totalBetCoins = value.Pot;
-                link.otherPlayerProfileData = value.Opponent;
+                DataManagerScript.Instance.isFirstTimeGameLaunch = value.IsGentle;
+                GameController.Instance.otherPlayerProfileData = value.Opponent;
             }
             else if (DataManagerScript.Existing is { } data)
             {

@@ -6,8 +6,8 @@ public sealed class AchievementNotification : Component
     private static readonly Weak<AchievementNotification> Current = new();
 
     [Child("Place/Card/Emblem")] private EmblemView emblem = null!;
-    [Child("Place/Card/Title")] private Text titelText = null!;
-    [Child("Place/Card/Goal")] private Text disText = null!;
+    [Child("Place/Card/Lines/Title")] private Text titelText = null!;
+    [Child("Place/Card/Lines/Goal")] private Text disText = null!;
 
     public static AchievementNotification? Instance => Current.Value;
 

@@ -10,7 +10,7 @@ public sealed class AddNickNamePopup : NamePopup, IBackHandler
 
     public Node mainCloseBtn { get; set; } = null!;
 
-    protected override string FirstText => Prefs.GetInt(EditedKey) == 1 ? UserProfile.Instance.DisplayName : "";
+    protected override string FirstText => Prefs.GetInt(EditedKey) == 1 ? UserProfile.Instance.DisplayName : UserProfile.Instance.userData.UserNickName;
 
     public bool OnBackButton() => CloseBtnShow == 1;
 

@@ -44,12 +44,13 @@ public sealed partial class DataBaseManager
     }
 
     /// <summary>The account's furthest row. The row of <paramref name="ownId"/>, if that is to be left for it, is tied to it, so that one erasure takes both.</summary>
-    private static async Task<Row?> BestRowOf(IBackEnd backEnd, AccountCode account, string ownId)
+    private static async Task<Row?> BestRowOf(IBackEnd backEnd, AccountCode account, string ownId, RoundRow[] guestRounds)
     {
         var best = await SocialGraph.OwnProfilesOf(backEnd, account.Id, account.Secret, ownId) is [var first, ..] ? await backEnd.Get(Tables.UserProfile, ProfileKey(first.Text(nameof(UniqueId)))) : null;
         if (ownId.Length > 0 && best?.Text(nameof(UniqueId)) is { } bestId && bestId != ownId)
         {
             await PlayerErasure.NoteSuccessor(backEnd, ownId, bestId);
+            await Task.WhenAll(guestRounds.Select(row => backEnd.Delete(row.Table, row.Key)));
         }
 
         return best;
@@ -72,10 +73,16 @@ public sealed partial class DataBaseManager
         }
 
         var ownId = CaseOf(hasRows: true, previous, me) == AccountCase.LinkToExisting ? UniqueId : "";
+        RoundRow[] guestRounds = [];
+        if (previous == FacebookManager.defaultId)
+        {
+            yield return Wait.Until(() => GuestRounds.AreQuiet);
+            guestRounds = GuestRounds.Leave();
+        }
 
         // An account whose code cannot be kept would be lost with the next start.
         Request(
-            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, account, ownId)) : default,
+            async backEnd => await IsAllSaved() ? (CanBeKept: true, Best: await BestRowOf(backEnd, account, ownId, guestRounds)) : default,
             found => IfStillAsked(found.CanBeKept ? () => AfterCheckIfUserProfileExistHelper(found.Best, previous, me) : failed),
             _ => IfStillAsked(failed));
 
@@ -100,12 +107,14 @@ public sealed partial class DataBaseManager
             {
                 case AccountCase.LinkToExisting when best!.Text(nameof(UniqueId)) != UniqueId:
                     var isGuests = previous == FacebookManager.defaultId;
+                    var points = GuestRounds.Points;
                     if (isGuests && AwayPlayers.All.Contains(me))
                     {
                         BringBackToGuest(best, me);
                     }
 
                     Adopt(best, isGuests);
+                    GuestRounds.GoOnWith(isGuests ? points : default);
                     break;
                 case AccountCase.SwitchToExisting:
                     ClearAllLocalData(previous, me);

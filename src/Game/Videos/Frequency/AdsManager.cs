@@ -93,7 +93,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     private void OnBoardOpened(GamePlay board)
     {
-        if (DataManagerScript.Instance.thisGameMode == GameMode.Regular)
+        if (!board.Kind.IsMatch)
         {
             ShowAd_Solo(Solo_Ads_Location.playClick, isCounted: false);
         }

@@ -189,8 +189,13 @@ public sealed class OwnPhotoTests : IDisposable
         game.Tap("OwnPuzzleContent");
         game.DropPhoto();
         game.NamePhoto("Rex");
+        var balance = Scene.Find("Options/coinObject")!;
+        Assert.Equal(0, balance.Group().Alpha);
         game.Tap("btn_share", "btn_share");
         Assert.Equal((coins + 20, 1), (UserProfile.CoinBalance, PhotoStore.All.Count));
+        Assert.Equal((1, coins + 20), (balance.Group().Alpha, balance.Get<BalanceLabel>()!.Shown));
+        game.Host.Run(2.5);
+        Assert.Equal(0, balance.Group().Alpha);
         Assert.Equal(LocalizationExtention.GetTextFromID("txtCustomPzlShare2"), game.Desktop.ClipboardText);
         Assert.Equal("PNG"u8, game.Desktop.ClipboardPicture.AsSpan(1, 3));
 

@@ -19,7 +19,7 @@ public sealed class PhotoRuleTests
     }
 
     [Theory]
-    [InlineData("Blue Fox", "Sunset", "Blue")]
+    [InlineData("Blue Fox", "Sunset", "Blue Fox")]
     [InlineData("Sun", "Sunset UserPhoto", "Sun")]
     [InlineData("a_b/c", "x_y", "ab c")]
     [InlineData("", "Sunset", "Pexlor")]
@@ -30,6 +30,14 @@ public sealed class PhotoRuleTests
         var link = ShareLink.To(photo.ShareName(player));
 
         Assert.Equal((sender, photo with { IsShared = true }), PhotoName.ParseShareName(ShareLink.ValueOf(link)));
+    }
+
+    [Fact]
+    public void NobodyCanGuessASharedPhotosNameAndOlderLinksKeepTheirTitles()
+    {
+        var photo = new PhotoName(Stamp, "Trip a1b2c3d4e5");
+        Assert.NotEqual(photo.ShareName("Blue"), photo.ShareName("Blue"));
+        Assert.Equal(photo.Label, PhotoName.ParseShareName($"Blue_{Stamp}_{photo.Label}")!.Value.Photo.Label);
     }
 
     [Theory]

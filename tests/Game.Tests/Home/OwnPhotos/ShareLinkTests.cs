@@ -11,8 +11,10 @@ public sealed class ShareLinkTests : IDisposable
     [Fact]
     public void ALinkMadeInOneProfileIsSolvedInAnotherInPlaceOfTheTutorial()
     {
-        var link = Share().Split('\n')[^1];
-        Assert.Matches(@"^pexlor://puzzle/\?data=a_Blue_\d{14}_Caf%C3%A9%20au%20lait$", link);
+        var message = Share().Split('\n');
+        var link = message[^1];
+        Assert.Matches(@"^pexlor://puzzle/\?data=a_Blue_\d{14}_Caf%C3%A9%20au%20lait%20%20[a-z0-9]{10}$", link);
+        Assert.Equal("Copy this link, and press Ctrl+V in the game:", message[^2]);
 
         using var game = Start(new GameOptions { Link = link });
         AwaitPopup(game, nameof(DynamicLinkDownload));
@@ -31,11 +33,14 @@ public sealed class ShareLinkTests : IDisposable
         Assert.True(Scene.Find(PhotoStore.All[0].Stamp)!.IsActive);
     }
 
-    [Fact]
-    public void AWholePastedMessageOpensItsLink()
+    [Theory]
+    [InlineData("photo-list-friends")]
+    [InlineData("photo-intro")]
+    [InlineData("home")]
+    public void AWholePastedMessageOpensItsLink(string scene)
     {
         var message = "Really? " + Share();
-        using var game = Start(new GameOptions { Scene = "photo-list-friends" });
+        using var game = Start(new GameOptions { Scene = scene });
         game.Host.Run(1);
         game.Host.Press(Key.V, Modifiers.Control);
         Assert.Equal("txt_noLinkCopied", Toast.ShownId);
@@ -44,7 +49,8 @@ public sealed class ShareLinkTests : IDisposable
         game.Host.Press(Key.V, Modifiers.Control);
         AwaitPopup(game, nameof(DynamicLinkDownload));
         game.GoBack();
-        Assert.True(Scene.Find(Assert.Single(PhotoStore.All).Stamp)!.IsActive);
+        var photo = Assert.Single(PhotoStore.All);
+        Assert.Equal(scene == "photo-list-friends", Scene.Find(photo.Stamp) is { IsActive: true });
     }
 
     [Theory]

@@ -18,6 +18,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
     [Child(Content + "CategoryContent/PhotoContent")] private Node PhotoContent = null!;
     [Child(Content + "FreeImageContent")] private Node FreeImageContent = null!;
     [Child(Content + "FreeImageContent/Strip")] private ArrowStrip FreePhotocontent = null!;
+    [Child(Content + "NoFreeImageContent")] private Node NoFreeImageContent = null!;
 
     /// <summary>Whether there is nothing to show beside the free pictures.</summary>
     public static bool IsEmpty => Catalogue.Store.ShownCount == 0 && !ListedTreasures.Any();
@@ -58,6 +59,7 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
 
         var free = Catalogue.FreeStandings.Listed;
         FreeImageContent.ActiveSelf = free.Count > 0;
+        NoFreeImageContent.ActiveSelf = free.Count == 0;
         foreach (var (tile, picture) in FreePhotocontent.Hold<PictureTile>("Catalogue/FreeTile", Math.Min(free.Count, RowTiles.Limit)).Zip(free))
         {
             tile.Show(picture);
@@ -70,6 +72,8 @@ public sealed partial class DiscoveryDownloadScreen : StartedGamesView
     }
 
     private static void OnMoreButtonClick() => DownloadMorePuzzleScreen.OpenPage();
+
+    private static void OnBringBackButtonPressed() => Catalogue.FreeStandings.BringBack();
 
     private static void OnDiscoverImageButtonPressed() => EpisodeScreen.Instance?.ShowCatalogue();
 

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>Asks before coins or tickets are spent on a picture or a pack. The download goes on when it is closed.</summary>
+/// <summary>Asks before coins, tickets or the day's last free picture are spent on a picture or a pack. The download goes on when it is closed.</summary>
 public sealed class DownloadConfirmationPopup : CatalogueView
 {
     private const string Card = "MainContent/Card/";

@@ -32,7 +32,7 @@ public sealed class PriceButton : Component
                 PictureState.Downloading => "txt_downloading",
                 PictureState.Owned => "txt_done",
                 PictureState.ToFetchAgain => "txtDownloadBtn",
-                _ => icon.Node.ActiveSelf ? "txt_watch" : "txt_free",
+                _ => icon.Node.ActiveSelf ? "txt_watch" : catalogue.Downloads.IsFreeToday(item) ? "txt_freeToday" : "txt_free",
             };
         }
     }

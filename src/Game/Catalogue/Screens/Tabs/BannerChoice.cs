@@ -49,7 +49,7 @@ public sealed record BannerChoice(IReadOnlyList<DiscoveryCategory> Related, IRea
     public static List<string> DiscoveryBannerImage()
     {
         var last = new SaveName(LastPlayed, 0).Picture;
-        var listed = DiscoveryScreenManager.Instance.FreeStandings.Listed.Select(entry => entry.ImgName).DefaultIfEmpty(TutorialPuzzle.Picture).ToList();
+        var listed = DiscoveryScreenManager.Instance.FreeStandings.Offered.Select(entry => entry.ImgName).ToList();
         var free = listed.FindAll(picture => !IsSolved(picture)) is { Count: > 0 } unsolved ? unsolved : listed;
         var ofTheDay = Enumerable.Range(0, 3).Select(page => free[(PlayDay.Today.DayNumber + page * free.Count / 3) % free.Count]).ToList();
         return last != "" && Prefs.GetInt(LastPlayedDayKey) == PlayDay.Today.DayNumber && PuzzlePictures.Exists(last) ? [last, .. ofTheDay[1..]] : ofTheDay;

@@ -85,7 +85,7 @@ public sealed class ImageDetails : CatalogueView
         }
         else
         {
-            price.Id = "txt_free";
+            price.Id = Catalogue.Downloads.IsFreeToday(Item!) ? "txt_freeToday" : "txt_free";
         }
     }
 

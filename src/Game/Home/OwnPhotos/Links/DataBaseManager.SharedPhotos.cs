@@ -9,19 +9,21 @@ public sealed partial class DataBaseManager
     /// <summary>The status, the failure if there was one, the picture, which the listener takes over, and the object's name.</summary>
     public static event Action<(int Status, BackEndException? Error, Texture? Picture, string ImageName)>? OnPhotoDownloadedStatus;
 
+    /// <param name="filePath">The photo.</param>
+    /// <param name="fileName">What the link calls it.</param>
+    /// <param name="finalLink">The link, which the answer names again.</param>
     public void UploadPhoto(string filePath, string fileName, string finalLink)
     {
-        var key = PhotoName.Parse(fileName)?.ShareName(UserProfile.Instance.userData.UserName);
         Request(Upload, _ => Report(null), Report);
 
         async Task<bool> Upload(IBackEnd backEnd)
         {
-            if (key is null || SafeFile.ReadBytes(filePath) is not { } photo)
+            if (SafeFile.ReadBytes(filePath) is not { } photo)
             {
-                throw new BackEndException(Failure.Refused, "The photo to share has no name, or cannot be read.");
+                throw new BackEndException(Failure.Refused, "The photo to share cannot be read.");
             }
 
-            await backEnd.Write(Buckets.SharedPuzzles, key + PhotoName.Extension, photo);
+            await backEnd.Write(Buckets.SharedPuzzles, fileName, photo);
             return true;
         }
 

@@ -8,10 +8,10 @@ public sealed class DynamicLinkUpload : Component, IBackHandler
     private string link = "";
     private Action? onUploaded;
 
-    public static void Open(PhotoName photo, string link, Action onUploaded)
+    public static void Open(PhotoName photo, string shareName, string link, Action onUploaded)
     {
         StackManager.Instance.SpawnUIScreen<DynamicLinkUpload>(nameof(DynamicLinkUpload), popup => (popup.link, popup.onUploaded) = (link, onUploaded));
-        DataBaseManager.Instance.UploadPhoto(PhotoStore.PathOf(photo), photo.FileName, link);
+        DataBaseManager.Instance.UploadPhoto(PhotoStore.PathOf(photo), shareName + PhotoName.Extension, link);
     }
 
     public bool OnBackButton() => false;

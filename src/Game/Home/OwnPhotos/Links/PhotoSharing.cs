@@ -18,8 +18,9 @@ public static class PhotoSharing
             return;
         }
 
-        var link = ShareLink.To(photo.ShareName(UserProfile.Instance.userData.UserName));
-        DynamicLinkUpload.Open(photo, link, onUploaded: () => Copy(photo, link, onShared));
+        var shareName = photo.ShareName(PublicProfile.Of(UserProfile.Instance.userData).Name);
+        var link = ShareLink.To(shareName);
+        DynamicLinkUpload.Open(photo, shareName, link, onUploaded: () => Copy(photo, link, onShared));
     }
 
     private static void Copy(PhotoName photo, string? link, Action onShared)
@@ -34,7 +35,7 @@ public static class PhotoSharing
                 return;
             }
 
-            NativeShareController.Share(link is null ? NextText() : $"{NextText()}\n{link}", picture, link is null ? "txt_photoCopied" : "txt_linkCopied");
+            NativeShareController.Share(link is null ? NextText() : $"{NextText()}\n{LocalizationExtention.GetTextFromID("txt_linkAdvice")}\n{link}", picture, link is null ? "txt_photoCopied" : "txt_linkCopied");
             Prefs.Increase("SharedPuzzleCount");
             DataBaseManager.Instance.UpdatePuzzleShareCount();
             FirebaseController.analytics.LogOwnPuzzleShareEvent();

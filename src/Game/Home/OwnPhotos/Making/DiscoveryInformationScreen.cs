@@ -7,11 +7,15 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
 
     private const string Card = "MainContent/Card/";
 
+    /// <summary>How long the balance shows when coins for sharing fly to it.</summary>
+    private const float BalanceSeconds = 2.25f;
+
     [Child(Card + "Options")] private Node options = null!;
     [Child(Card + "Options/Name")] private TextField imageNameInputField = null!;
     [Child(Card + "Options/btn_play")] private Button playButton = null!;
     [Child(Card + "Options/btn_share")] private Button shareButton = null!;
     [Child(Card + "Options/btn_share")] private ShareButton share = null!;
+    [Child(Card + "Options/coinObject")] private Node coinObject = null!;
 
     /// <summary>The crop without any effect. It is left to the collector, since a worker may still be saving it.</summary>
     private Texture selectedTexture = null!;
@@ -38,6 +42,8 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
         return false;
     }
 
+    protected override void Wake() => share.OnPaid += ShowBalance;
+
     protected override void Enable()
     {
         share.Offer(SessionManager.Instance.isSessionChanged);
@@ -58,6 +64,8 @@ public sealed partial class DiscoveryInformationScreen : Component, IBackHandler
         // Once it is shared, friends know it by this name.
         imageNameInputField.Interactable = saved is null && !isSaving;
     }
+
+    private void ShowBalance() => coinObject.FadeTo(1, 0.2f).OnComplete(() => coinObject.FadeTo(0, 0.5f).After(BalanceSeconds));
 
     private void OnNameEntered() => playButton.Press();
 

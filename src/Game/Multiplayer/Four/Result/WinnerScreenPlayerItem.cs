@@ -61,8 +61,8 @@ public sealed class WinnerScreenPlayerItem : Component
 
     protected override void Enable() => GameController.OnChatMessageReceived += OnChatMessageReceived;
 
-    // The bubble stands where the prize does.
-    protected override void LateUpdate() => coinCount.Node.Parent!.Group().Alpha = OtherPlayerResponse.Message is null ? 1 : 0;
+    // The bubble stands where the prize does, unless the row has room for both.
+    protected override void LateUpdate() => coinCount.Node.Parent!.Group().Alpha = OtherPlayerResponse.Message is null || Canvas.IsWide ? 1 : 0;
 
     protected override void Disable() => GameController.OnChatMessageReceived -= OnChatMessageReceived;
 

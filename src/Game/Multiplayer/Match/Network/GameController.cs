@@ -25,7 +25,7 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     public int TotalPuzzles;
 
     /// <summary>The present search is for a rematch.</summary>
-    public bool doRematch;
+    public bool doRematch => MatchPlan.Present.IsRematch;
 
     /// <summary>The opponent is ready for the rematch.</summary>
     public bool doRematchStart;

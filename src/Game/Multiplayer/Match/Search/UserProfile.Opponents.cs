@@ -10,12 +10,12 @@ public sealed partial class UserProfile
     private static readonly Lazy<XElement> PackagedOpponents = new(() => XElement.Parse(Packaged.ReadText("DataFiles/AIPlayerData")!));
 
     /// <summary>The present search or match is between two friends.</summary>
-    public bool playWithFriends { get; set; }
+    public bool playWithFriends => MatchPlan.Present.Friend is not null;
 
     /// <summary>This player has sent the challenge, and opens the room.</summary>
-    public bool friendsIsMaster { get; set; }
+    public bool friendsIsMaster => MatchPlan.Present.Friend is { IsHost: true };
 
-    public string friendsFBID { get; set; } = "";
+    public string friendsFBID => MatchPlan.Present.Friend?.Id ?? "";
 
     /// <summary>Fourteen rows, from the weakest to the strongest.</summary>
     public IReadOnlyList<AIPlayerDetails> GetAIPlayerDetails => field ??= [.. PackagedOpponents.Value.Elements("AIPlayer").Select(AIPlayerDetails.From)];

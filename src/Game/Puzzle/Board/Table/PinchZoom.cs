@@ -28,10 +28,12 @@ public sealed class PinchZoom : Component, IDragHandler, IScrollHandler
     public float ZoomOutMax { get; private set; }
 
     /// <summary>The player may zoom and pan: not in the split view, the first puzzle or a finished one.</summary>
-    public bool IsMovable => board is { InParts: false, IsComplete: false } && DataManagerScript.Instance is not { isFirstTimeGameLaunch: true, thisGameMode: GameMode.Regular };
+    public bool IsMovable => board is { InParts: false, IsComplete: false } && !Game.Puzzle.IsTutorial;
 
     /// <summary>The object in whose units the camera measures.</summary>
     private Node Window => Node.Parent!;
+
+    private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
 
     private PointerManager Hand => field ??= Node.GetAbove<PointerManager>()!;
 

@@ -60,7 +60,7 @@ public sealed class ButterflyBlasts : Component
         butterfly.ActiveSelf = false;
         var place = Node.FromWorld(piceHolder.ToWorld(piece.BodyCentre));
         Effects.Spawn($"puzzle_blast_{kind}", air, place);
-        OnLanded?.Invoke((run + 1f) / Blasts);
+        Runtime.Raise(OnLanded, (run + 1f) / Blasts, this);
         PieceGlow.Show(piceHolder, [piece], strength: 0.6f, seconds: 1);
         UIAudioController.Instance.OnPlayJoin(sounds.Level_Complete_Puzzle_Sound);
         if (coinsSoFar > 0)

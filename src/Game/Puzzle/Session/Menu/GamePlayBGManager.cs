@@ -11,11 +11,13 @@ public sealed class GamePlayBGManager : Component
     public static event Action<GamePlayBackgroundDetails>? OnBought;
 
     // A match does not wait for anybody: no screen opens over it.
-    private static bool IsRacing => DataManagerScript.Instance.thisGameMode != GameMode.Regular;
+    private bool IsRacing => Game.Kind.IsMatch;
+
+    private GamePlay Game => field ??= Node.GetAbove<GamePlay>()!;
 
     protected override void Enable() => SetBGData();
 
-    private static void ReportPurchase(GamePlayBackgroundDetails bought)
+    private void ReportPurchase(GamePlayBackgroundDetails bought)
     {
         if (IsRacing)
         {
@@ -55,7 +57,7 @@ public sealed class GamePlayBGManager : Component
             return;
         }
 
-        Node.GetAbove<GamePlay>()!.manageGameplayBackGround(chosen.Node.Name);
+        Game.manageGameplayBackGround(chosen.Node.Name);
         swatches.ForEach(swatch => swatch.Refresh());
         if (!wasOwned)
         {

@@ -9,7 +9,7 @@ public sealed partial class EpisodeScreen : INoticeGround
 
     public bool IsChestHelpShown => Node.Child(ChestHelpName) is not null;
 
-    bool INoticeGround.IsBusy => IsChestHelpShown;
+    bool INoticeGround.IsBusy => IsChestHelpShown || Node.Get<menuBackLight>() is { IsChoosing: true };
 
     /// <summary>Whether popups may come by themselves: the help is finished, and the home is in front.</summary>
     public bool isCheckBoxHelpOver() => ChestHelp.IsFinished && IsOnTop && !IsChestHelpShown && !ChestSlotContainer.waitforUnlock;
