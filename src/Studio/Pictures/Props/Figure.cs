@@ -26,7 +26,8 @@ internal sealed record Figure
 
     public Substance Top { get; init; } = 0x3C78B8;
 
-    public Substance Sleeves { get; init; } = 0;
+    /// <summary>Those of the top, unless they are others.</summary>
+    public Substance? Sleeves { get; init; }
 
     public Substance Trousers { get; init; } = 0x2C3C5C;
 
@@ -137,7 +138,7 @@ internal sealed record Figure
 
     private void AddArm(Model m, Vector3 shoulder, Vector3 hand, int side)
     {
-        var cloth = Sleeves.Colour.Light == Vector3.Zero && Sleeves.Pattern is null ? Top : Sleeves;
+        var cloth = Sleeves ?? Top;
         var elbow = Joint(shoulder, ref hand, UpperArm, Forearm, V(side * 0.7f, -0.6f, 0.5f));
         m.Ball(shoulder, 0.063f * Girth, cloth, 18);
         m.Rod(shoulder, elbow, 0.064f * Girth, cloth, 0.052f, 16);
@@ -175,7 +176,7 @@ internal sealed record Figure
     private void AddHead(Model m)
     {
         const float wide = 0.112f, high = 0.135f, deep = 0.116f;
-        Vector3 Face(float x, float y, float out_ = 0) => V(x, y, -deep * MathF.Sqrt(Max(0, 1 - x * x / wide / wide - y * y / high / high)) - out_);
+        Vector3 Face(float x, float y, float proud = 0) => V(x, y, -deep * MathF.Sqrt(Max(0, 1 - x * x / wide / wide - y * y / high / high)) - proud);
         var blush = Blend(Skin, 0xF07868, 0.5f);
         var skin = Substances.Patterned(s => Blend(Skin, blush, 0.8f * Bell(Hypot((Abs(s.U - 0.75f) - 0.105f) * 5, (s.V - 0.4f) * 3), 0.22f)));
         m.Egg(Origin, V(wide, high, deep), skin, 40);

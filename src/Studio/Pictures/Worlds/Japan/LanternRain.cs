@@ -13,8 +13,16 @@ internal sealed class LanternRain() : WorldPainting("japan_10", "Lanterns in the
         w.Look(V(0.1f, 1.75f, 0.6f), V(0, 2.35f, 14), 58);
         w.Weather = Weather.Dusk with
         {
-            Cover = 0.45f, CloudSeed = 6, SoftClouds = true, Stars = 0, Sky = [0xF0A08C, 0xB878A8, 0x6068B0, 0x384890], CloudLit = 0xE8A0B0, CloudShade = 0x5C5C98,
-            Skylight = (Pigment)0x98A8F0 * 0.75f, Haze = 0x9888B8, Visibility = 130,
+            Cover = 0.45f,
+            CloudSeed = 6,
+            SoftClouds = true,
+            Stars = 0,
+            Sky = [0xF0A08C, 0xB878A8, 0x6068B0, 0x384890],
+            CloudLit = 0xE8A0B0,
+            CloudShade = 0x5C5C98,
+            Skylight = (Pigment)0x98A8F0 * 0.75f,
+            Haze = 0x9888B8,
+            Visibility = 130,
         };
         var paving = Substances.Stones(0x4C5460, 0x808894, 0.42f);
         w.Level(0, paving with { Mirror = 0.34f, Gloss = 0.9f, Relief = p => 0.009f * Rough(p * 5, 3) });

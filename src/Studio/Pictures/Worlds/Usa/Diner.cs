@@ -45,9 +45,20 @@ internal sealed class Diner() : WorldPainting("usa_9", "Late at the diner")
         // The waitress brings an order out on roller skates.
         w.Put((Guest(3) with
         {
-            Top = 0xF48CB0, Sleeves = 0xF48CB0, Skirt = (Pigment)0xF48CB0, Hem = (0.22f, 0.3f), Trousers = 0xF0C09C, Hairdo = Hairdo.Tail, Hair = 0xD8A850, Skin = 0xF4C8A8,
-            Lean = V(0, -6, 0), Feet = (V(-0.08f, 0.13f, -0.1f), V(0.16f, 0.34f, 0.42f)), Hands = (V(-0.5f, 1.12f, 0.1f), V(0.47f, 1.42f, -0.16f)), Look = V(-8, 0, -4),
-            Hat = Cap, Extra = m =>
+            Top = 0xF48CB0,
+            Sleeves = 0xF48CB0,
+            Skirt = (Pigment)0xF48CB0,
+            Hem = (0.22f, 0.3f),
+            Trousers = 0xF0C09C,
+            Hairdo = Hairdo.Tail,
+            Hair = 0xD8A850,
+            Skin = 0xF4C8A8,
+            Lean = V(0, -6, 0),
+            Feet = (V(-0.08f, 0.13f, -0.1f), V(0.16f, 0.34f, 0.42f)),
+            Hands = (V(-0.5f, 1.12f, 0.1f), V(0.47f, 1.42f, -0.16f)),
+            Look = V(-8, 0, -4),
+            Hat = Cap,
+            Extra = m =>
             {
                 Apron(m);
                 AddTray(m, V(0.5f, 0.6f, -0.16f));
@@ -67,7 +78,9 @@ internal sealed class Diner() : WorldPainting("usa_9", "Late at the diner")
         w.Put((Guest(7) with { Hands = (V(-0.3f, 0.95f, -0.05f), V(0.4f, 1.62f, -0.08f)), Look = V(25, 0, 0), Skirt = Substances.Patterned(s => Hypot(Fract(s.U * 16 + Floor(s.V * 5) * 0.5f) - 0.5f, Fract(s.V * 5) - 0.5f) < 0.24f ? 0xFFFFFF : 0x2888C8), Hem = (0.42f, 0.4f) }).Build(), V(4.85f, 0, 0.45f), 0.98f, 12);
         w.Put((Guest(5) with
         {
-            Hands = (V(-0.08f, 1.12f, -0.28f), V(0.06f, 1.08f, -0.28f)), Look = V(12, 0, 0), Extra = m =>
+            Hands = (V(-0.08f, 1.12f, -0.28f), V(0.06f, 1.08f, -0.28f)),
+            Look = V(12, 0, 0),
+            Extra = m =>
             {
                 foreach (var turn in Steps(9))
                 {
@@ -102,7 +115,9 @@ internal sealed class Diner() : WorldPainting("usa_9", "Late at the diner")
 
     private static Figure Sitting(int index) => Guest(index) with
     {
-        Hips = V(0, 0.56f, 0), Feet = (V(-0.1f, 0.1f, -0.42f), V(0.1f, 0.1f, -0.42f)), Hands = index % 2 == 0 ? (V(-0.18f, 0.8f, -0.36f), V(0.2f, 1.22f, -0.3f)) : (V(-0.16f, 0.8f, -0.38f), V(0.14f, 0.8f, -0.38f)),
+        Hips = V(0, 0.56f, 0),
+        Feet = (V(-0.1f, 0.1f, -0.42f), V(0.1f, 0.1f, -0.42f)),
+        Hands = index % 2 == 0 ? (V(-0.18f, 0.8f, -0.36f), V(0.2f, 1.22f, -0.3f)) : (V(-0.16f, 0.8f, -0.38f), V(0.14f, 0.8f, -0.38f)),
     };
 
     private static void Cap(Model m)

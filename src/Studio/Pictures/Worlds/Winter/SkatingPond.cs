@@ -77,7 +77,11 @@ internal sealed class SkatingPond() : WorldPainting("winter_4", "The skating pon
         // One has sat down on the ice, and another holds on to a chair.
         w.Put((Dressed(27) with
         {
-            HeadSize = 1.4f, Hips = V(0, 0.15f, 0), Lean = V(0, 16, 0), Feet = (V(-0.24f, 0.1f, -0.74f), V(0.22f, 0.12f, -0.76f)), Hands = (V(-0.4f, 0.08f, 0.22f), V(0.38f, 0.62f, -0.3f)),
+            HeadSize = 1.4f,
+            Hips = V(0, 0.15f, 0),
+            Lean = V(0, 16, 0),
+            Feet = (V(-0.24f, 0.1f, -0.74f), V(0.22f, 0.12f, -0.76f)),
+            Hands = (V(-0.4f, 0.08f, 0.22f), V(0.38f, 0.62f, -0.3f)),
         }).Build(), V(-1.5f, 0, 15.6f), 0.74f, 24);
         using (w.At(V(5.7f, 0, 14.9f), 38))
         {
@@ -105,27 +109,48 @@ internal sealed class SkatingPond() : WorldPainting("winter_4", "The skating pon
 
     private static Figure Glide(Figure who) => who with
     {
-        Hips = V(0, 0.87f, 0), Lean = V(0, -12, 0), Sway = V(0, 0, -0.1f), Look = V(0, 8, 0), Feet = (V(-0.08f, 0.11f, -0.08f), V(0.2f, 0.26f, 0.56f)), Hands = (V(-0.55f, 1.12f, -0.2f), V(0.56f, 1.2f, 0.12f)),
+        Hips = V(0, 0.87f, 0),
+        Lean = V(0, -12, 0),
+        Sway = V(0, 0, -0.1f),
+        Look = V(0, 8, 0),
+        Feet = (V(-0.08f, 0.11f, -0.08f), V(0.2f, 0.26f, 0.56f)),
+        Hands = (V(-0.55f, 1.12f, -0.2f), V(0.56f, 1.2f, 0.12f)),
     };
 
     private static Figure Stroll(Figure who) => who with
     {
-        Hips = V(0, 0.89f, 0), Lean = V(0, -9, 0), Sway = V(0, 0, -0.07f), Look = V(10, 6, 0), Feet = (V(-0.1f, 0.11f, -0.18f), V(0.13f, 0.15f, 0.3f)), Hands = (V(-0.06f, 0.98f, 0.2f), V(0.06f, 1, 0.2f)),
+        Hips = V(0, 0.89f, 0),
+        Lean = V(0, -9, 0),
+        Sway = V(0, 0, -0.07f),
+        Look = V(10, 6, 0),
+        Feet = (V(-0.1f, 0.11f, -0.18f), V(0.13f, 0.15f, 0.3f)),
+        Hands = (V(-0.06f, 0.98f, 0.2f), V(0.06f, 1, 0.2f)),
     };
 
     private static Figure Arabesque(Figure who) => who with
     {
-        Hips = V(0, 0.92f, 0), Lean = V(0, -48, 0), Look = V(0, 30, 0), Feet = (V(-0.04f, 0.11f, 0.02f), V(0.12f, 1.08f, 0.82f)), Hands = (V(-0.62f, 1.2f, -0.5f), V(0.62f, 1.25f, -0.45f)),
+        Hips = V(0, 0.92f, 0),
+        Lean = V(0, -48, 0),
+        Look = V(0, 30, 0),
+        Feet = (V(-0.04f, 0.11f, 0.02f), V(0.12f, 1.08f, 0.82f)),
+        Hands = (V(-0.62f, 1.2f, -0.5f), V(0.62f, 1.25f, -0.45f)),
     };
 
     private static Figure Pirouette(Figure who) => who with
     {
-        Hips = V(0, 0.94f, 0), Look = V(-15, 8, 0), Feet = (V(-0.02f, 0.11f, 0), V(0.06f, 0.56f, -0.08f)), Hands = (V(-0.1f, 1.92f, -0.02f), V(0.1f, 1.92f, -0.02f)),
+        Hips = V(0, 0.94f, 0),
+        Look = V(-15, 8, 0),
+        Feet = (V(-0.02f, 0.11f, 0), V(0.06f, 0.56f, -0.08f)),
+        Hands = (V(-0.1f, 1.92f, -0.02f), V(0.1f, 1.92f, -0.02f)),
     };
 
     private static Figure Wave(Figure who) => who with
     {
-        Hips = V(0, 0.89f, 0), Lean = V(0, 0, 5), Look = V(12, 4, 0), Feet = (V(-0.16f, 0.11f, -0.1f), V(0.18f, 0.11f, 0.2f)), Hands = (V(-0.42f, 1, -0.12f), V(0.44f, 1.72f, -0.06f)),
+        Hips = V(0, 0.89f, 0),
+        Lean = V(0, 0, 5),
+        Look = V(12, 4, 0),
+        Feet = (V(-0.16f, 0.11f, -0.1f), V(0.18f, 0.11f, 0.2f)),
+        Hands = (V(-0.42f, 1, -0.12f), V(0.44f, 1.72f, -0.06f)),
     };
 
     /// <summary>Clothes for the cold, no two alike.</summary>
@@ -161,14 +186,16 @@ internal sealed class SkatingPond() : WorldPainting("winter_4", "The skating pon
                     {
                         m.Lump(V(side * 0.132f, 0, 0), V(0.035f, 0.052f, 0.052f), second, 0.3f, 16);
                     }
-                },
+                }
+                ,
                 4 => m => Figure.Brimmed(m, wool * 0.5f),
                 5 => m =>
                 {
                     using var beret = m.At(V(0.03f, 0.1f, 0.02f), roll: -12);
                     m.Egg(Origin, V(0.165f, 0.05f, 0.155f), wool, 24);
                     m.Ball(Up(0.055f), 0.014f, wool);
-                },
+                }
+                ,
                 _ => m => Figure.Woolly(m, wool, second),
             },
             Extra = m =>
