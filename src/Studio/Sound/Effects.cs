@@ -27,7 +27,7 @@ internal static class Effects
     [
         new("pieces-deal", Quiet, t => t.Add(Paper(0.8, 900, 1600), gain: 0.12).Scatter(hertz => Wood(hertz, 0.009), 420, 16, 0.75)),
         new("piece-lift", Faint, t => t.Add(Paper(0.085, 1100, 2400, rise: 0.25, grain: 0.9)).Add(Thud(330, 0.008), gain: 0.3)),
-        new("piece-drop", Faint, t => t.Add(Thud(330, 0.018)).Add(Wood(Hertz("G4"), 0.014), gain: 0.5).Add(Click(1600), gain: 0.5)),
+        new("piece-drop", Quiet, t => t.Add(Thud(330, 0.018)).Add(Wood(Hertz("G4"), 0.014), gain: 0.5).Add(Click(1600), gain: 0.5)),
         new("piece-return", Faint, t => t.Add(Paper(0.14, 1900, 800, grain: 0.8), gain: 0.6).Add(Thud(240), 0.11)),
         new("piece-rotate", Faint, t => t.Add(Paper(0.09, 900, 1600), gain: 0.6).Add(Wood(Hertz("A5"), 0.007), 0.07, 0.7)),
         new("piece-snap", Clear, t => t.Snap()),
@@ -42,7 +42,6 @@ internal static class Effects
         new("hint", Clear, t => t.Add(Paper(0.35, 900, 2800, grain: 0), gain: 0.12).Run(Bell, "E5 A5 D6", 0.09)),
         new("edges", Quiet, t => t.Add(Paper(0.3, 700, 1500), gain: 0.25).Run(Marimba, "C5 D5 E5 G5", 0.06)),
         new("sweep", Quiet, t => t.Add(Paper(0.26, 600, 1700, grain: 0.8), pan: -0.4).Add(Paper(0.32, 1800, 700, grain: 0.8), 0.2, pan: 0.4)),
-        new("hidden-piece", Clear, t => t.Run(Marimba, "A4 E5", 0.07).Run(Bell, "A5 E6", 0.09, at: 0.14, gain: 0.55)),
         new("butterfly", Quiet, t => t.Scatter(hertz => Paper(0.05, hertz, hertz * 1.3), 1100, 9, 0.6).Run(Bell, "C6 E6 D6 G6", 0.13, gain: 0.35)),
     ];
 
