@@ -46,7 +46,9 @@ public sealed class NoticePlace : Component
 
     protected override void Disable() => StackManager.GameWindowStackChangedEvent -= OnStackChanged;
 
-    protected override void Resized()
+    protected override void Resized() => Stand();
+
+    internal void Stand()
     {
         var (ground, spot) = (Ground, NoticeSpot.Current);
         Fit(ground is null && spot is not null ? spot.Node.Width : usualWidth);
@@ -74,7 +76,7 @@ public sealed class NoticePlace : Component
     private static bool IsFadedOut(Node? node) => node is not null && (node.Get<CanvasGroup>() is { Alpha: 0 } || IsFadedOut(node.Parent));
 
     // Another screen may have slid in beneath.
-    private void OnStackChanged(Node? pushed, Node? popped) => Invoke(Resized, SlideSeconds);
+    private void OnStackChanged(Node? pushed, Node? popped) => Invoke(Stand, SlideSeconds);
 
     private void Fit(float room)
     {
