@@ -27,7 +27,7 @@ internal static class CompetitionSamples
             Week.Look();
         });
         yield return Wait.Until(() => Tournament.IsRunning && Week.IsOpen);
-        Tournament.ScoreUpdate(900);
+        Tournament.ScoreUpdate(360);
         Week.WeeklyTournamamentScoreIncement(6500);
         then();
     }
@@ -46,7 +46,7 @@ internal static class CompetitionSamples
     private static IEnumerator Climb() => Joined(() =>
     {
         Prefs.SetInt(TournamentController.ShownRankKey, 14);
-        Tournament.ScoreUpdate(600);
+        Tournament.ScoreUpdate(240);
         Tournament.LeaderBoardCalled();
     });
 
@@ -72,7 +72,7 @@ internal static class CompetitionSamples
     private static IEnumerator Result() => Joined(() =>
     {
         var last = CompletionSamples.OpenAlmostSolved(new(BoardSamples.Picture, 24));
-        UserProfile.Instance.TournamentScore = 320;
+        UserProfile.Instance.TournamentScore = 130;
         GamePlay.Instance!.PlusPower(last);
     });
 

@@ -90,7 +90,7 @@ public sealed class TournamentTests : CompetitionTest
     public void AnEveningLandsInTheMiddleAndItsResultWaitsBesideTheNextRound()
     {
         var (first, before) = (Id, Stock);
-        Tournament.ScoreUpdate(420);
+        Tournament.ScoreUpdate(180);
         game.Restart(TimeSpan.FromDays(1));
         game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult && Tournament.IsRunning);
         Assert.NotEqual(first, Id);
@@ -293,24 +293,28 @@ public sealed class TournamentTests : CompetitionTest
     [Fact]
     public void WhoeverWinsNothingInEitherCompetitionIsToldOfEachOnce()
     {
-        Tournament.ScoreUpdate(1);
+        Tournament.ScoreUpdate(120);
         Week.WeeklyTournamamentScoreIncement(1);
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
-        List<string> told = [];
-        for (var step = 0; step < 400; step++)
-        {
-            game.Host.Run(0.1);
-            told.AddRange(new[] { Toast.ShownId, Top == EpisodeScreen.ScreenName ? null : Top }.OfType<string>().Where(news => news != told.LastOrDefault()));
-            if (step % 30 == 29)
-            {
-                EpisodeScreen.Instance!.DestroyOtherScreen();
-            }
-        }
-
+        var told = NewsAtHome(seconds: 40);
         Assert.Single(told, "txt_tournamentPlace");
         Assert.Single(told, nameof(LastWeekResultScreen));
         Assert.DoesNotContain(nameof(weeklyCompetitionResult), told);
         Assert.False(Tournament.HasEnded || Week.HasEnded);
+    }
+
+    [Theory]
+    [InlineData(30, 20, null)]
+    [InlineData(75, 17, "txt_tournamentPlace")]
+    [InlineData(150, 13, "txt_tournamentPlace")]
+    [InlineData(300, 10, Gift)]
+    public void AMorningTellsOfAPrizeOrAPlaceButOfTheLastPlaceNothing(int points, int rank, string? news)
+    {
+        Tournament.ScoreUpdate(points);
+        game.Restart(TimeSpan.FromDays(1));
+        game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult);
+        Assert.InRange(FinalRank, rank - 1, rank);
+        Assert.Equal(news is null ? [] : [news], NewsAtHome(seconds: 20).Intersect(["txt_tournamentPlace", Gift]));
     }
 
     [Fact]
@@ -347,4 +351,21 @@ public sealed class TournamentTests : CompetitionTest
 
     private void ChangeSlotRow(Row changes, string? tournament = null) =>
         TestCloud.Ask(game, backEnd => backEnd.Update(new(Tables.TournamentSlots, SlotKey(tournament ?? Id)) { Set = changes }));
+
+    /// <summary>The notices and screens that come one after the other, while whatever opens is soon closed.</summary>
+    private List<string> NewsAtHome(int seconds)
+    {
+        List<string> told = [];
+        for (var step = 0; step < 10 * seconds; step++)
+        {
+            game.Host.Run(0.1);
+            told.AddRange(new[] { Toast.ShownId, Top == EpisodeScreen.ScreenName ? null : Top }.OfType<string>().Where(news => news != told.LastOrDefault()));
+            if (step % 30 == 29)
+            {
+                EpisodeScreen.Instance!.DestroyOtherScreen();
+            }
+        }
+
+        return told;
+    }
 }

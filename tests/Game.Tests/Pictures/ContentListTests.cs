@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Xml.Linq;
 
 namespace Pexlor.Tests;
@@ -73,6 +74,11 @@ public sealed class ContentListTests
 
         Assert.Equal(packaged.Select(Path.GetFileName).Order(), listed.Select(Path.GetFileName).Order());
     }
+
+    [Fact]
+    public void ThumbnailsAndArtAreMarkedAsTheyAreSoThatGamesHearOfNewOnes() => Assert.All(
+        Content.Descendants("Object").Where(file => file.Attribute("mark") is not null || Text(file, "file").StartsWith("Pictures/Thumbnails")),
+        file => Assert.StartsWith(Text(file, "mark").PadLeft(8, '?'), Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(PathOf(Text(file, "file")))))));
 
     [Theory]
     [InlineData("DE")]

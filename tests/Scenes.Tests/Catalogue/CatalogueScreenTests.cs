@@ -311,6 +311,40 @@ public sealed class CatalogueScreenTests : IDisposable
         Assert.Contains(Shown.AllBelow<CategoryRow>(), row => row.Node.Name == "harbour");
     }
 
+    [Fact]
+    public void NewPaintingsReachWhoeverHasSeenTheOldOnes()
+    {
+        const string Old = "Pictures/Thumbnails/harbour_1.jpg";
+        const string New = "Pictures/Rows/usa.png";
+        Assert.Equal([false, false, false], AreNew(Old, "2027-01-01 10:00:00"));
+        Assert.Equal([false, false, false], AreNew(New, "2027-01-01 10:00:00"));
+        Assert.Equal([true, true, true], AreNew(New, "2027-02-01 10:00:00"));
+
+        // The new ones are the only wide ones.
+        bool[] AreNew(string file, string date)
+        {
+            var changed = new Row("CategoryUpdateDate", date) { ["SubCatCount"] = $"apes_{PackSize}" };
+            game.Stock(
+                [Category("france", "France", 9100, "Country_FR", 3).With(changed), Category("zoo", "Zoo", 9000).With(changed)],
+                [Entry("img_f1", "france", 1)]);
+            TestCloud.Ask(game, async backEnd =>
+            {
+                await backEnd.Publish(Buckets.Thumbnails, "img_f1.jpg", file);
+                await backEnd.Publish(Buckets.Thumbnails, "img_a0.jpg", file);
+                await backEnd.Publish(Buckets.CategoryArt, "france.png", file);
+                return true;
+            });
+            game.Restart();
+            DataManagerScript.Instance.CountryCode = "FR";
+            Prefs.SetString(DataBaseManager.CatalogueDateKey, date);
+            game.Tap("btn-discovery");
+            game.Host.Run(1);
+            var band = Shown.AllBelow<CategoryRow>().Single(row => row.Node.Name == "france").Node.Find("Img_Tab")!;
+            return [.. new[] { Tile("img_f1").GetBelow<CheckObjVisible>()!.Node, Tile("bundal_apes").GetBelow<CheckObjVisible>()!.Node, band }
+                .Select(node => node.Get<RawImage>()!.Texture!).Select(picture => picture.Width > 2 * picture.Height)];
+        }
+    }
+
     [Theory]
     [InlineData(640, 1136)]
     [InlineData(3840, 2160)]

@@ -5,8 +5,8 @@ internal static class TournamentStep
 {
     private const int Rivals = 19;
 
-    /// <summary>An evening of puzzles brings about 550 points.</summary>
-    private const int BestScore = 2500;
+    /// <summary>Two puzzles of 70 pieces bring about 150 points, and a long evening a prize.</summary>
+    private const int BestScore = 1000;
 
     public static Task Run(OperatorShift shift)
     {

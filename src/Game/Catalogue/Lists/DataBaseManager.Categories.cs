@@ -5,6 +5,7 @@ public sealed partial class DataBaseManager
 {
     private const int CountryFlag = 3;
     private const string HomeDateKey = "IsCategoryUpdate";
+    private const string ThumbnailDateKey = "_Thumbnail";
     private const string AllDateKey = "IsAllCategoryUpdate";
     private const string RenewHomeKey = "CountryWiseCategoryUpdate";
     private const string RenewAllKey = "AllCategoryCall_OnUpdate";
@@ -124,6 +125,17 @@ public sealed partial class DataBaseManager
         return home.Count > 0;
     }
 
+    /// <summary>Lets go of the thumbnails of changed categories, so that those of newly painted pictures are fetched.</summary>
+    private static void ForgetOldThumbnails(List<DiscoveryCategory> found)
+    {
+        var changed = found.FindAll(category => category.IsWhole && Freshness.IsCategoryUpdated(category.CategoryId + ThumbnailDateKey, category.CategoryUpdateDate));
+        if (changed.Count > 0 && CataloguePicture.DeleteThumbnails(changed.SelectMany(category => category.Folders).ToHashSet().Contains))
+        {
+            using var step = SafeFile.Together();
+            changed.ForEach(category => Freshness.SaveCategoryDate(category.CategoryId + ThumbnailDateKey, category.CategoryUpdateDate));
+        }
+    }
+
     /// <param name="found">All that the queries gave.</param>
     /// <param name="date">None when the countries are missing, so that the next start asks again.</param>
     private void AfterGetCategoryData(List<DiscoveryCategory> found, string? date)
@@ -202,6 +214,7 @@ public sealed partial class DataBaseManager
         {
             if (left is not [var flag, .. var rest])
             {
+                ForgetOldThumbnails(found);
                 done([.. found.DistinctBy(category => category.CategoryId)], isWhole);
                 return;
             }

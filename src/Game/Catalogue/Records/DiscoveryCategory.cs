@@ -52,6 +52,9 @@ public sealed record DiscoveryCategory
     /// <summary>The tiles that list it whole: its pictures, and one for each pack.</summary>
     public int EntryCount => PhotoCount + Packs.Count();
 
+    /// <summary>The folders of its pictures: its own, and one for each pack.</summary>
+    public IEnumerable<string> Folders => [CategoryId, .. Packs.Select(pack => pack.Id)];
+
     private IEnumerable<(string Id, int Size)> Packs =>
         SubCatCount.Split(',').Select(pack => pack.Split('_')).Where(parts => parts.Length > 1).Select(parts => (parts[0], parts[1].TryParseInt()));
 

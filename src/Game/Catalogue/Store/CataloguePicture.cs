@@ -70,7 +70,8 @@ public static partial class CataloguePicture
     }
 
     /// <param name="isChosen">Asked with the name of each category's folder.</param>
-    public static void DeleteThumbnails(Func<string, bool> isChosen)
+    /// <returns>Whether none is left in those.</returns>
+    public static bool DeleteThumbnails(Func<string, bool> isChosen)
     {
         try
         {
@@ -79,10 +80,13 @@ public static partial class CataloguePicture
             {
                 Array.ForEach(folder.GetDirectories($"*{Thumbnails}*"), thumbnails => thumbnails.Delete(recursive: true));
             }
+
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"Old thumbnails could not be removed: {error.Message}");
+            return false;
         }
     }
 

@@ -91,7 +91,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         }
     }
 
-    /// <summary>Pays the prize of an ended tournament and shows it; without one, a short notice tells the place. Whoever took no part is told nothing. The home asks.</summary>
+    /// <summary>Pays the prize of an ended tournament and shows it; without one, a short notice tells the place. Whoever took no part or came last is told nothing. The home asks.</summary>
     /// <param name="evenWithoutPrize">Otherwise a player who has won nothing is left in peace.</param>
     public void RewardPopupCalling(bool evenWithoutPrize = true)
     {
@@ -107,7 +107,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
         {
             Congratulation_Leaderboard.Open(final.Own.Rank, prize);
         }
-        else if (evenWithoutPrize && final.Own is { Score: > 0, Rank: < Standings.Unranked })
+        else if (evenWithoutPrize && final.Own is { Score: > 0, Rank: < Standings.Unranked } && !final.IsOwnLast)
         {
             StartRoutine(TellPlace(final.Own.Rank));
         }

@@ -6,14 +6,21 @@ namespace Pexlor.Studio.Illustration;
 /// <summary>The flags and the backgrounds of the catalogue's special rows. Backgrounds are pale, for titles and tiles stand on them.</summary>
 internal static class RowArt
 {
+    /// <summary>The height on the easel of a band's upper edge, where the row's heading stands.</summary>
+    private const float BandTop = 399;
+
     private static readonly SKSizeI Background = new(1400, 400);
+
+    /// <summary>A country's is as flat as a wide window's row. A narrow one shows its left half, for there the heading has the whole width.</summary>
+    private static readonly SKSizeI Band = new(1400, 264);
+
     private static readonly SKSizeI Flag = new(180, 120);
 
     public static void Write()
     {
         Save("packs", Background, Confetti);
-        Save("usa", Background, Canyon);
-        Save("japan", Background, Waves);
+        Save("usa", Band, Pennants);
+        Save("japan", Band, PlumBlossom);
         Save("US", Flag, StarsAndStripes);
         Save("JP", Flag, e => e.Fill(Sheet, 0xFFFFFF, Flat, () => e.Fill(Circle(750, 540, 300), 0xBC002D)));
     }
@@ -33,30 +40,28 @@ internal static class RowArt
         e.Strew(Sheet, 62, 1, () => e.Fill(e.Pick([Star(5, 13, 6), Circle(0, 0, 6), Heart(10), Box(-10, -3, 20, 6, 3)]), e.Pick(Palette.Bright), Faint(0.2f)));
     }
 
-    private static void Canyon(Easel e)
+    /// <summary>A string of pennants beside the heading.</summary>
+    private static void Pennants(Easel e)
     {
-        e.Fill(Sheet, Ink.Down(320, 640, 0xD8E8F4, 0xFCF0D8));
-        e.Fill(Circle(1090, 500, 90), 0xFFF8E4);
-        e.Strew(Box(0, 330, 1500, 130), 70, 1, () => e.Fill(Star(5, 9, 4), 0xFFFFFF));
-        for (int range = 0; range < 3; range++)
+        e.Fill(Sheet, 0xE6EEF8);
+        foreach (var (left, right) in (ReadOnlySpan<(float, float)>)[(750, 965), (965, 1180)])
         {
-            var mesas = Enumerable.Range(0, 301).Select(i =>
-                new Vector2(i * 5, 620 + range * 48 - (110 - range * 30) * Maths.Step(0.05f, 0.3f, Maths.Clouds(new Vector2(i / 22f, range * 7), 3))));
-            e.Fill(Poly([.. mesas, new(1500, 800), new(0, 800)]), Rgb.Along(range / 2f, 0xF6DEC8, 0xECBC9C));
+            var rope = Line(2.5f, left, BandTop - 8, (left + right) / 2, BandTop + 18, right, BandTop - 8);
+            e.Fill(rope, 0xA8B4C8);
+        }
+
+        Rgb[] colours = [0xD8707C, 0xFFFFFF, 0x7C98C8];
+        for (int i = 0; i < 14; i++)
+        {
+            float share = (i % 7 + 0.5f) / 7, x = 750 + 215 * (i / 7 + share), y = BandTop - 8 + 26 * 4 * share * (1 - share);
+            e.Fill(Poly(-11, 0, 11, 0, 0, 27).Moved(x, y, 1, (0.5f - share) * 26), colours[i % 3], Flat with { Lift = 1.5f });
         }
     }
 
-    private static void Waves(Easel e)
+    private static void PlumBlossom(Easel e)
     {
-        e.Fill(Sheet, Ink.Down(320, 700, 0xFCF0E8, 0xF8DCE0));
-        e.Strew(Box(0, 320, 1500, 280), 84, 1, () => e.Around(5, _ => e.Fill(Petal(15, 13), 0xF6C8D2)));
-        for (int i = 0; i < 18 * 8; i++)
-        {
-            for (int ring = 0; ring < 6; ring++)
-            {
-                e.Dot(i % 18 * 90 - i / 18 % 2 * 45, 660 + i / 18 * 23, 46 - ring * 7.5f, ring % 2 == 0 ? 0xC4D8E8 : 0xECF2F4);
-            }
-        }
+        e.Fill(Sheet, 0xFBE9EA);
+        e.PlumTwig(16, 0xF8BCCB, 1190, BandTop - 10, 1070, BandTop + 22, 930, BandTop + 18, 760, BandTop + 36);
     }
 
     private static void StarsAndStripes(Easel e)

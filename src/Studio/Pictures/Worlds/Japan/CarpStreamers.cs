@@ -3,11 +3,9 @@ using static Pexlor.Studio.Turbulence;
 
 namespace Pexlor.Studio;
 
-/// <summary>Carp of cloth swim in the wind over a village and its fields, in a poster's few colours.</summary>
+/// <summary>Carp of cloth swim in the wind over a village and its fields.</summary>
 internal sealed class CarpStreamers() : WorldPainting("japan_8", "Carp in the wind")
 {
-    public override SKBitmap Paint(int width, int height) => PosterColours.Over(base.Paint(width, height), 8, 0.04f);
-
     protected override void Compose(World w)
     {
         w.Look(V(0, 7.5f, 0), V(0.5f, 9.6f, 30), 60);
@@ -31,7 +29,7 @@ internal sealed class CarpStreamers() : WorldPainting("japan_8", "Carp in the wi
         Trees.Wood(w, [w.On(-12, 17), w.On(11.5f, 19), w.On(-21, 40), w.On(24, 38)], () => Trees.Broadleaf(0.14f, 1.1f), [0xF8B0CC, 0xF890B8], 0.62f);
         Trees.Wood(w, w.Scatter(420, 60, 260).Where(p => Abs(p.X) > 20), () => Trees.Broadleaf(0.3f), Trees.Greens, 0.9f);
         Trees.Wood(w, w.Scatter(700, 120, 500).Where(p => p.Y > 6), () => Trees.Fir(), Trees.Firs, 1);
-        Blooms.Meadow(w, w.Scatter(5000, 5, 20), 0.3f, 0.9f);
+        Blooms.Meadow(w, w.Scatter(9000, 11, 48), 0.3f, 1.1f);
     }
 
     private static void AddPole(World w, Vector3 foot, float height, int first, float size)
@@ -81,7 +79,9 @@ internal sealed class CarpStreamers() : WorldPainting("japan_8", "Carp in the wi
     {
         using var frame = w.At(foot, turn);
         var (walls, beam) = (Substances.Plaster(0xF4E8D0), Substances.Wood(0x5A3C28));
-        var tiles = Substances.Tiles(Cycle<Pigment>([0x485C78, 0x3C4C64, 0x5C6478], index), 0.42f);
+        var slate = Cycle<Pigment>([0x485C78, 0x3C4C64, 0x5C6478], index);
+        var rows = Substances.Tiles(slate, 0.34f).Pattern!;
+        var tiles = Substances.Patterned(s => Blend(rows(s with { U = s.U * 7.5f, V = s.V * 4.2f }), slate * 0.8f, 0.45f), 0.25f);
         w.Box(V(0, -1, 0), 6.4f, 4.1f, 4.6f, walls);
         foreach (var x in Every(1.55f, -3.1f, 3.2f))
         {
@@ -89,6 +89,25 @@ internal sealed class CarpStreamers() : WorldPainting("japan_8", "Carp in the wi
         }
 
         w.Box(V(0, 2.2f, -2.33f), 6.4f, 0.15f, 0.1f, beam);
+        foreach (var side in BothSides)
+        {
+            foreach (var z in Every(1.5f, -2.25f, 2.3f))
+            {
+                w.Box(V(side * 3.22f, -1, z), 0.08f, 4.1f, 0.15f, beam);
+            }
+
+            w.Flat(walls, V(side * 3.12f, 3, -2.3f), V(side * 3.12f, 3, 2.3f), V(side * 3.12f, 3.3f, 2.3f), V(side * 3.12f, 5, 0), V(side * 3.12f, 3.3f, -2.3f));
+            w.Box(V(side * 3.16f, 3.05f, 0), 0.1f, 1.8f, 0.15f, beam);
+            w.Box(V(side * 3.16f, 3.05f, 0), 0.1f, 0.15f, 4.5f, beam);
+            w.Box(V(side * 3.22f, 2.2f, 0), 0.08f, 0.15f, 4.5f, beam);
+            w.Box(V(side * 3.22f, 0.75f, 0), 0.08f, 0.12f, 4.5f, beam);
+            w.Box(V(side * 3.2f, 0.87f, 0), 0.08f, 1.33f, 1.4f, 0xFCF4DC);
+            foreach (var z in Every(0.28f, -0.56f, 0.6f))
+            {
+                w.Box(V(side * 3.25f, 0.87f, z), 0.05f, 1.33f, 0.04f, beam);
+            }
+        }
+
         w.Box(V(-0.8f, 0, -2.34f), 2.9f, 2.1f, 0.08f, 0xFCF4DC);
         foreach (var x in Every(0.36f, -2.2f, 0.7f))
         {

@@ -6,8 +6,6 @@ namespace Pexlor.Studio;
 /// <summary>Paper lanterns and umbrellas in an old street, on a rainy evening.</summary>
 internal sealed class LanternRain() : WorldPainting("japan_10", "Lanterns in the rain")
 {
-    public override SKBitmap Paint(int width, int height) => Brushwork.Over(base.Paint(width, height), 2.6f);
-
     protected override void Compose(World w)
     {
         w.Look(V(0.2f, 3.5f, 0.4f), V(0, 2.5f, 14), 58);

@@ -3,11 +3,9 @@ using static Pexlor.Studio.Turbulence;
 
 namespace Pexlor.Studio;
 
-/// <summary>Cranes dance in a marsh in the first light, in water colours.</summary>
+/// <summary>Cranes dance in a marsh in the first light.</summary>
 internal sealed class MorningCranes() : WorldPainting("japan_9", "Cranes in the morning mist")
 {
-    public override SKBitmap Paint(int width, int height) => Watercolour.Over(base.Paint(width, height));
-
     protected override void Compose(World w)
     {
         w.Look(V(0, 1.9f, 0), V(0, 2.75f, 12), 56);
@@ -43,6 +41,18 @@ internal sealed class MorningCranes() : WorldPainting("japan_9", "Cranes in the 
         }
 
         AddReeds(w);
+        var tufts = Several(4, () => Blooms.Grass(0.3f));
+        foreach (var place in w.Scatter(26000, 3.4f, 24).Where(p => p.Y > 0.002f))
+        {
+            w.Plant(Pick(tufts), place, Rand(0.22f, 0.45f) + Ramp(0.01f, 0.12f, place.Y) * 0.4f, Blend(0xB4A458, 0x88A850, Rough(place.X * 0.8f, place.Z * 0.8f)), 8);
+        }
+
+        var iris = Blooms.Lupins();
+        foreach (var place in w.Scatter(1500, 4, 15).Where(p => p.Y > 0.03f && Rough(p.X * 0.7f + 9, p.Z * 0.7f) > 0.6f))
+        {
+            w.Plant(iris, place, 0.42f, Pick<Pigment>([0x8C78D8, 0xB088D8, 0xF0E0F0]), 8);
+        }
+
         Trees.Wood(w, [w.On(-11, 24), w.On(12.5f, 27), w.On(16, 22)], Pine, [0x5C8468, 0x6C9070], 0.9f);
         Trees.Wood(w, w.Scatter(260, 60, 260).Where(p => p.Y > 1.5f), () => Trees.Fir(), [0x6C8C84, 0x80A094], 0.9f);
         foreach (var t in Steps(150))
@@ -77,11 +87,11 @@ internal sealed class MorningCranes() : WorldPainting("japan_9", "Cranes in the 
         var m = new Model();
         var bark = Substances.Wood(0x6C5448);
         m.Bough(bark, 0.34f, 0.12f, Up(-0.4f), V(0.5f, 2, 0), V(-0.2f, 4.2f, 0.2f), V(0.5f, 6.6f, 0));
-        foreach (var (index, y) in new[] { 2.6f, 3.6f, 4.6f, 5.6f, 6.7f }.Index())
+        foreach (var (index, y) in new[] { 2.7f, 3.3f, 3.9f, 4.5f, 5.1f, 5.7f, 6.2f, 6.9f }.Index())
         {
-            var reach = Around(index * 0.45f + 0.05f, 2.5f - index * 0.35f);
+            var reach = Around(index * 0.41f + 0.05f, (index % 2 == 0 ? 2.7f : 1.5f) * (1 - index * 0.08f));
             m.Bough(bark, 0.12f, 0.05f, V(0.1f, y - 0.4f, 0), reach * 0.5f + Up(y), reach + Up(y + 0.1f));
-            using var cloud = m.Stretched(reach + Up(y + 0.15f), V(1.6f, 0.5f, 1.6f) * (1 - index * 0.08f));
+            using var cloud = m.Stretched(reach + Up(y + 0.15f), V(1.7f, 0.75f, 1.7f) * (index % 2 == 0 ? 1 - index * 0.06f : 0.7f));
             m.Put(Trees.Bush(0, 0.09f), Up(-0.45f));
         }
 

@@ -6,8 +6,6 @@ namespace Pexlor.Studio;
 /// <summary>A bear at the rapids in the blue hour, and the salmon that leap past it.</summary>
 internal sealed class BearRiver() : WorldPainting("usa_10", "The bear at the river")
 {
-    public override SKBitmap Paint(int width, int height) => Brushwork.Over(base.Paint(width, height), 2.8f);
-
     protected override void Compose(World w)
     {
         w.Look(V(0, 2.1f, 0), V(0.1f, 2.05f, 10), 54);

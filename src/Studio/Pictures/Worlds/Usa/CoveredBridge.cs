@@ -6,22 +6,20 @@ namespace Pexlor.Studio;
 /// <summary>A covered bridge over a quiet river, in the mist of an autumn morning.</summary>
 internal sealed class CoveredBridge() : WorldPainting("usa_8", "The covered bridge")
 {
-    public override SKBitmap Paint(int width, int height) => Brushwork.Over(base.Paint(width, height));
-
     protected override void Compose(World w)
     {
         w.Look(V(-2, 4.2f, 0), V(0.5f, 5.4f, 40), 56);
         w.Weather = Weather.Golden with
         {
-            Sun = (-60, 17),
-            CloudSeed = 9,
+            Sun = (-128, 24),
+            CloudSeed = 11,
             SoftClouds = true,
-            Cover = 0.2f,
-            Sky = [0xFFE8C0, 0xF8DCC0, 0xC8D0D8, 0x98B0C8],
-            Sunlight = (Pigment)0xFFE0A8 * 1.9f,
-            Skylight = (Pigment)0xC8CCE0 * 0.85f,
+            Cover = 0.55f,
+            Sky = [0xFFE0B0, 0xF0D4C0, 0x9CC4E8, 0x4C90D0],
+            Sunlight = (Pigment)0xFFE0B0 * 1.9f,
+            Skylight = (Pigment)0xC8CCE0 * 0.7f,
             Haze = 0xF6E4CC,
-            Visibility = 240,
+            Visibility = 700,
         };
         w.Land(3, 900, Grounds.Lawn, Height, 360);
         w.Level(0, Substances.Water(0x50707C, 1, 0.03f) with { Mirror = 0.5f });
@@ -40,9 +38,9 @@ internal sealed class CoveredBridge() : WorldPainting("usa_8", "The covered brid
             w.Plant(bush, place, Rand(0.5f, 0.9f), Pick(Trees.Autumn));
         }
 
-        Blooms.Meadow(w, w.Scatter(4000, 4, 26).Where(p => p.Y > 0.4f), 0.12f, 0.7f);
+        Blooms.Meadow(w, w.Scatter(9000, 4, 30).Where(p => p.Y > 0.25f), 0.12f, 0.7f);
         w.Put(Boats.Rowing(), V(-1.6f, 0, 14.5f), 1, 24, 0x2C6C88);
-        foreach (var t in Steps(110))
+        foreach (var t in Steps(36))
         {
             w.Puff(V(Spread(26), Rand(0.3f, 2.4f), 17 + t * 60), Rand(1.6f, 4), 0.07f);
         }
@@ -74,6 +72,17 @@ internal sealed class CoveredBridge() : WorldPainting("usa_8", "The covered brid
 
             w.Flat(roof, V(-half - 0.8f, 3.2f, side * (width + 0.6f)), V(half + 0.8f, 3.2f, side * (width + 0.6f)), V(half + 0.8f, 5.1f, 0), V(-half - 0.8f, 5.1f, 0));
             w.Egg(V(side * 14.8f, -4.9f, 0.5f), V(5.6f, 4.8f, 4.6f), Grounds.Lawn, 36);
+            Apart(3, () =>
+            {
+                var (bush, grass) = (Trees.Bush(), Blooms.Grass());
+                for (var i = 0; i < 1500; i++)
+                {
+                    // Bushes on every fiftieth place, grass on all others.
+                    var up = Unit(AnyDirection() + Up(1.1f));
+                    var place = V(side * 14.8f, -4.9f, 0.5f) + (up * V(5.6f, 4.8f, 4.6f));
+                    w.Plant(i % 50 == 0 ? bush : grass, place, i % 50 == 0 ? Rand(0.5f, 0.8f) : 1.2f, i % 50 == 0 ? Pick(Trees.Autumn) : 0x98B048);
+                }
+            });
             using var end = w.At(V(side * half, 0, 0), 90);
             w.Flat(boards, V(-width, 3.3f, 0), V(width, 3.3f, 0), V(0, 4.9f, 0));
             w.Box(V(0, 3.1f, 0), width * 2 + 0.2f, 0.3f, 0.16f, Substances.White);

@@ -2,11 +2,9 @@ using static Pexlor.Studio.Sketching;
 
 namespace Pexlor.Studio;
 
-/// <summary>A steam engine waits at a small station, drawn like an old travel poster.</summary>
+/// <summary>A steam engine waits at a small station among flowers.</summary>
 internal sealed class SteamEngine() : WorldPainting("usa_11", "All aboard")
 {
-    public override SKBitmap Paint(int width, int height) => PosterColours.Over(base.Paint(width, height), 8);
-
     protected override void Compose(World w)
     {
         w.Look(V(-4.6f, 2, 0), V(-0.6f, 3, 14), 60);
@@ -44,9 +42,9 @@ internal sealed class SteamEngine() : WorldPainting("usa_11", "All aboard")
         AddStation(w);
         Trees.Wood(w, [V(10, 0, 24), V(14, 0, 34), V(9, 0, 42), V(17, 0, 26)], () => Trees.Broadleaf(0.14f), Trees.Autumn, 0.85f);
         Trees.Wood(w, w.Scatter(420, 55, 420).Where(p => Abs(p.X) > 9), () => Trees.Fir(), Trees.Firs, 1);
-        Blooms.Meadow(w, w.Scatter(9000, 4.5f, 40).Where(p => p.X is > 2.2f or (> -5.4f and < -2.1f)), 0.3f, 0.8f);
+        Blooms.Meadow(w, w.Scatter(12000, 3.5f, 40).Where(p => Abs(p.X) > 2.15f), 0.3f, 0.8f);
         AddLuggage(w, V(-3.7f, 0, 7.4f));
-        Creatures.Flock(w, 0.74f, 0.18f, 30, 4);
+        Creatures.Flock(w, 0.53f, 0.13f, 30, 4);
     }
 
     /// <summary>Seen from in front, its boiler along x and its front to the left of the frame's eye.</summary>
@@ -102,15 +100,29 @@ internal sealed class SteamEngine() : WorldPainting("usa_11", "All aboard")
             }
 
             w.Beam(V(-2.9f, 0.66f, side * 1.02f), V(0.5f, 0.66f, side * 1.02f), 0.12f, Substances.Paint(0xC8D0D8, 0.9f));
-            w.Rod(V(1.7f, 0.95f, side * 1.02f), V(2.9f, 0.95f, side * 1.02f), 0.3f, iron, sides: 18);
+            using (w.At(V(1.7f, 0.95f, side * 1.02f), roll: -90))
+            {
+                w.Drum(Origin, 0.3f, 1.2f, iron);
+                w.Drum(Up(1.2f), 0.22f, 0.05f, brass);
+                w.Ring(Up(0.06f), 0.3f, 0.025f, brass);
+                w.Ring(Up(1.14f), 0.3f, 0.025f, brass);
+            }
+
             w.Beam(V(0.5f, 0.66f, side * 1.02f), V(1.8f, 0.92f, side * 1.02f), 0.08f, Substances.Paint(0xC8D0D8, 0.9f));
         }
 
         // The cowcatcher.
         w.Box(V(3.35f, 0.85f, 0), 0.25f, 0.3f, 2.3f, red);
+        static Vector3 Toe(float z) => V(4.4f - 0.75f * Abs(z), 0.16f, z * 1.08f);
         foreach (var z in Every(0.2f, -1, 1.05f))
         {
-            w.Beam(V(3.45f, 0.95f, z), V(4.35f - 0.5f * Abs(z), 0.06f, z * 0.8f), 0.08f, red);
+            w.Beam(V(3.45f, 0.98f, z), Toe(z), 0.075f, red);
+        }
+
+        foreach (var side in BothSides)
+        {
+            w.Beam(Toe(0), Toe(side * 1.04f), 0.12f, red);
+            w.Beam(V(3.45f, 1, side), V(3.2f, 0.3f, side), 0.09f, red);
         }
     }
 
