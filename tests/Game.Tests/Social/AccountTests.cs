@@ -336,6 +336,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void TheSettingsShowTheIdOfThePlayerWhoHasJustSignedIn()
+    {
+        using var game = Start();
+        var code = AccountCode.New();
+        TestCloud.Ask(game, backEnd => SocialSamples.AddPlayer(backEnd, code.Id, "Ben"));
+        game.Tap("btn-settings");
+        Social.handleFacebookLoginResult(new(code, "Ben"));
+        game.Rest();
+        var shown = DisplayId.Shortened(GDPRController.GetEncryptedUniqueId($"sample:{code.Id}"));
+        Assert.EndsWith(shown, Scene.FindAll("Label").First(label => label.Parent!.Get<PlayerIdRow>() is not null).Get<Text>()!.Value);
+    }
+
+    [Fact]
     public void ARefusalHidesOneInvitationAndInvitingTheInviterMakesFriends()
     {
         using var game = Start(withFriends: true);
