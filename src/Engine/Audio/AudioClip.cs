@@ -47,7 +47,7 @@ public sealed class AudioClip
 
     internal SampleReader? Open() => opener.Value?.Invoke();
 
-    private static string? Find(string name) => Packaged.Find($"Sounds/{name}.ogg") ?? Packaged.Find($"Music/{name}.ogg");
+    private static string? Find(string name) => Packaged.Find($"Sounds/{name}.wav") ?? Packaged.Find($"Sounds/{name}.ogg") ?? Packaged.Find($"Music/{name}.ogg");
 
     private float Measure()
     {

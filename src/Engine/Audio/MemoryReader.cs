@@ -10,12 +10,7 @@ internal sealed class MemoryReader : SampleReader
     private readonly ReadOnlyMemory<Frame> sound;
     private int position;
 
-    public MemoryReader(Vector2[] sound, int rate)
-        : this(Array.ConvertAll(sound, Frame.Of), rate)
-    {
-    }
-
-    private MemoryReader(ReadOnlyMemory<Frame> sound, int rate) => (this.sound, Rate) = (sound, rate);
+    public MemoryReader(ReadOnlyMemory<Frame> sound, int rate) => (this.sound, Rate) = (sound, rate);
 
     public override int Rate { get; }
 
@@ -57,7 +52,7 @@ internal sealed class MemoryReader : SampleReader
 
     public override void Rewind() => position = 0;
 
-    private readonly record struct Frame(short Left, short Right)
+    public readonly record struct Frame(short Left, short Right)
     {
         public static Frame Of(Vector2 samples) => new(Whole(samples.X), Whole(samples.Y));
 

@@ -8,9 +8,6 @@ namespace Pexlor.Engine;
 /// <summary>The computer's sound device. Without one the game simply stays silent.</summary>
 public static unsafe class Speaker
 {
-    /// <summary>Files up to this size answer a click or a move, and must not come late. Larger ones are unpacked by a worker when they are first played.</summary>
-    private const int LargestAtOnce = 10_000;
-
     private static readonly Vector2[] Block = new Vector2[512];
     private static readonly Mixer Mixer = new() { LoadsAside = true };
     private static readonly Lock Gate = new();
@@ -34,14 +31,12 @@ public static unsafe class Speaker
         opening.Start();
     }
 
-    internal static void UnpackShortEffects()
+    /// <summary>The short effects answer a click or a move, and must not come late. The others are unpacked by a worker when they are first played.</summary>
+    internal static void LoadShortEffects()
     {
-        foreach (var path in Packaged.List("Sounds", "*.ogg"))
+        foreach (var path in Packaged.List("Sounds", "*.wav"))
         {
-            if (Packaged.Find(path) is { } file && new FileInfo(file).Length <= LargestAtOnce)
-            {
-                AudioClip.Named(Path.GetFileName(path)).Open()?.Dispose();
-            }
+            AudioClip.Named(Path.GetFileName(path)).Open()?.Dispose();
         }
     }
 
@@ -92,7 +87,7 @@ public static unsafe class Speaker
             : null;
 
         // Without a device too: a silent sound is still asked for its length, in the frame that plays it.
-        Task.Run(UnpackShortEffects);
+        Task.Run(LoadShortEffects);
         if (opened is null)
         {
             Sound.Output = null;

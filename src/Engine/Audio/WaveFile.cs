@@ -29,12 +29,12 @@ internal static class WaveFile
         }
 
         var data = Chunk(file, "data"u8);
-        var sound = new Vector2[data.Length / (channels * width)];
+        var sound = new MemoryReader.Frame[data.Length / (channels * width)];
         var right = Math.Min(channels - 1, 1) * width;
         for (var i = 0; i < sound.Length; i++)
         {
             var frame = data[(i * channels * width)..];
-            sound[i] = new Vector2(Sample(frame, coding, width), Sample(frame[right..], coding, width));
+            sound[i] = MemoryReader.Frame.Of(new Vector2(Sample(frame, coding, width), Sample(frame[right..], coding, width)));
         }
 
         return new MemoryReader(sound, rate);

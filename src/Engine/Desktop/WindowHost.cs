@@ -15,6 +15,7 @@ public sealed unsafe class WindowHost : IDisposable
     private readonly WindowSurface surface;
     private readonly DesktopWindow window;
     private readonly SdlInput input;
+    private readonly WaylandWatch watch;
     private readonly FramePacer pacer = new();
     private readonly SKRectI[] everything = new SKRectI[1];
     private readonly Action draw;
@@ -33,6 +34,7 @@ public sealed unsafe class WindowHost : IDisposable
         StartVideo(title);
         surface = WindowSurface.Open(title);
         window = new DesktopWindow(surface.Window, size);
+        watch = new WaylandWatch(surface.Window);
         input = new SdlInput(window);
         draw = Draw;
         current = this;
@@ -61,8 +63,7 @@ public sealed unsafe class WindowHost : IDisposable
             Clock.Skip(TakeElapsed());
             while (!Runtime.IsQuitting)
             {
-                SDL_Event next;
-                while (SDL_PollEvent(&next))
+                while (!Runtime.IsQuitting && Poll(out var next))
                 {
                     Handle(next);
                 }
@@ -70,7 +71,10 @@ public sealed unsafe class WindowHost : IDisposable
                 Frame();
 
                 // The clock catches up first, or what the event sets moving would begin with a jump.
-                if (pacer.Wait(presented && surface.WaitsForScreen))
+                watch.Enter();
+                var isWoken = pacer.Wait(presented && surface.WaitsForScreen);
+                watch.Leave();
+                if (isWoken)
                 {
                     Frame();
                 }
@@ -128,6 +132,7 @@ public sealed unsafe class WindowHost : IDisposable
 
     public void Dispose()
     {
+        watch.Dispose();
         SDL_RemoveEventWatch(&WatchResize, 0);
         MainQueue.Posted -= Wake;
         Runtime.Paused -= window.SavePlacement;
@@ -142,6 +147,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -153,14 +159,22 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
-            throw new NoWindowException(SDL_GetError());
+            throw new NoWindowException(MissingLibraries() ?? SDL_GetError());
         }
 
         // Without a display SDL falls back to windows that nobody can see or close.
         if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
         {
-            throw new NoWindowException("there is no display");
+            throw new NoWindowException(MissingLibraries() ?? "there is no display");
         }
+    }
+
+    // SDL passes over a display for which it lacks a library, and speaks of neither.
+    private static string? MissingLibraries()
+    {
+        var isDisplayThere = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+        var missing = isDisplayThere ? Array.FindAll(["libX11.so.6", "libXext.so.6"], library => !NativeLibrary.TryLoad(library, out _)) : [];
+        return missing.Length > 0 ? $"{string.Join(" and ", missing)} cannot be loaded. Install what is missing and start again." : null;
     }
 
     private static SKBitmap? DecodeIcon(string path)
@@ -196,10 +210,24 @@ public sealed unsafe class WindowHost : IDisposable
         return true;
     }
 
+    private bool Poll(out SDL_Event next)
+    {
+        SDL_Event happened;
+        watch.Enter();
+        bool isThere = SDL_PollEvent(&happened);
+        watch.Leave();
+        next = happened;
+        return isThere;
+    }
+
     private void Handle(in SDL_Event happened)
     {
         switch (happened.Type)
         {
+            case SDL_EventType.SDL_EVENT_QUIT when !OperatingSystem.IsMacOS():
+                // The desktop itself has gone, so nobody could answer a question any more.
+                Runtime.Quit();
+                break;
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 Runtime.AskToQuit();
                 if (!Runtime.IsQuitting)
@@ -225,8 +253,12 @@ public sealed unsafe class WindowHost : IDisposable
                 window.NotePlacement();
                 exposed = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED
-                or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                window.OnLeftFullScreen();
+                window.NotePlacement();
+                exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
                 window.NotePlacement();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
@@ -271,6 +303,7 @@ public sealed unsafe class WindowHost : IDisposable
         {
             FitToWindow();
             Runtime.Step(TakeElapsed(), draw);
+            window.Settle();
         }
 
         if (Runtime.IsBusy)

@@ -27,7 +27,7 @@ internal readonly record struct WindowPlacement(SKRectI Bounds, bool Maximised =
     public static WindowPlacement Centred(SKSizeI size, SKRectI screen)
     {
         var width = Math.Max(Smallest.Width, Math.Min(size.Width, screen.Width));
-        var height = Math.Max(Smallest.Height, Math.Min(size.Height, screen.Height - TitleBarRoom));
+        var height = Math.Min(Math.Max(Smallest.Height, size.Height), screen.Height - TitleBarRoom);
         var top = Math.Max(screen.Top + TitleBarRoom, screen.MidY - (height / 2));
         return new WindowPlacement(SKRectI.Create(screen.MidX - (width / 2), top, width, height));
     }
@@ -35,17 +35,18 @@ internal readonly record struct WindowPlacement(SKRectI Bounds, bool Maximised =
     /// <summary>The smallest size in which everything can still be read, on a screen that enlarges by the given scale, or what the screen allows.</summary>
     public static SKSizeI SmallestOn(SKRectI screen, float scale) => new(
         Math.Max(Smallest.Width, Math.Min((int)(Smallest.Width * scale), screen.Width)),
-        Math.Max(Smallest.Height, Math.Min((int)(Smallest.Height * scale), screen.Height - TitleBarRoom)));
+        Math.Min((int)(Smallest.Height * scale), screen.Height - TitleBarRoom));
 
-    /// <summary>This placement if the window fits and can be reached there; otherwise one on the first screen.</summary>
+    /// <summary>This placement if the whole window is in sight there, be it across two screens; otherwise the middle of the screen that it is on, or of the first.</summary>
     public WindowPlacement On(IReadOnlyList<SKRectI> screens)
     {
         var bounds = Bounds;
-        var reachable = screens.Any(screen =>
-            screen.Contains(bounds.MidX, bounds.Top) && bounds.Width <= screen.Width && bounds.Height <= screen.Height);
-        return reachable && bounds.Width >= Smallest.Width && bounds.Height >= Smallest.Height
+        var screen = screens.FirstOrDefault(screen => screen.Contains(bounds.MidX, bounds.Top), screens[0]);
+        var smallest = SmallestOn(screen, 1);
+        var corners = new[] { (bounds.Left, bounds.Top), (bounds.Right - 1, bounds.Top), (bounds.Left, bounds.Bottom - 1), (bounds.Right - 1, bounds.Bottom - 1) };
+        return bounds.Width >= smallest.Width && bounds.Height >= smallest.Height && corners.All(at => screens.Any(screen => screen.Contains(at.Item1, at.Item2)))
             ? this
-            : this with { Bounds = Centred(bounds.Size, screens[0]).Bounds };
+            : this with { Bounds = Centred(bounds.Size, screen).Bounds };
     }
 
     public void Save() => Prefs.SetString(Key, FormattableString.Invariant(

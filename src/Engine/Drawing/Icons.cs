@@ -1,4 +1,4 @@
-using Material.Icons;
+using System.Text;
 
 namespace Pexlor.Engine;
 
@@ -9,6 +9,9 @@ public static class Icons
     public const float Size = 24;
 
     private static readonly Dictionary<string, SKPath?> Shapes = [];
+
+    // Icons.targets says how it is written.
+    private static readonly Lazy<byte[]> Outlines = new(() => File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Fonts", "Icons.txt")));
 
     /// <summary>The icon's shape, shared by all callers; none for an unknown name.</summary>
     public static SKPath? Find(string name)
@@ -43,8 +46,17 @@ public static class Icons
         canvas.Restore();
     }
 
-    private static SKPath? Read(string name) =>
-        Enum.TryParse<MaterialIconKind>(name.Replace("-", ""), ignoreCase: true, out var kind) && Enum.IsDefined(kind)
-            ? SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind))
-            : null;
+    private static SKPath? Read(string name)
+    {
+        ReadOnlySpan<byte> outlines = Outlines.Value;
+        var start = outlines.IndexOf(Encoding.UTF8.GetBytes($"\t{name.Replace("-", "").ToLowerInvariant()}\t"));
+        if (start < 0)
+        {
+            return null;
+        }
+
+        var line = outlines[start..];
+        line = line[..line.IndexOf((byte)'\n')];
+        return SKPath.ParseSvgPathData(Encoding.UTF8.GetString(line[(line.LastIndexOf((byte)'\t') + 1)..]));
+    }
 }

@@ -27,7 +27,7 @@ internal static class Effects
     [
         new("pieces-deal", Quiet, t => t.Add(Paper(0.8, 900, 1600), gain: 0.12).Scatter(hertz => Wood(hertz, 0.009), 420, 16, 0.75)),
         new("piece-lift", Faint, t => t.Add(Paper(0.085, 1100, 2400, rise: 0.25, grain: 0.9)).Add(Thud(330, 0.008), gain: 0.3)),
-        new("piece-drop", Faint, t => t.Add(Thud(330, 0.018)).Add(Wood(Hertz("G4"), 0.014), gain: 0.5).Add(Click(1600), gain: 0.5)),
+        new("piece-drop", Quiet, t => t.Add(Thud(330, 0.018)).Add(Wood(Hertz("G4"), 0.014), gain: 0.5).Add(Click(1600), gain: 0.5)),
         new("piece-return", Faint, t => t.Add(Paper(0.14, 1900, 800, grain: 0.8), gain: 0.6).Add(Thud(240), 0.11)),
         new("piece-rotate", Faint, t => t.Add(Paper(0.09, 900, 1600), gain: 0.6).Add(Wood(Hertz("A5"), 0.007), 0.07, 0.7)),
         new("piece-snap", Clear, t => t.Snap()),

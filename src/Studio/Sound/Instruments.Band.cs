@@ -37,7 +37,7 @@ internal static partial class Instruments
         Hold(hertz, held, touch, attack: 0.06, vibrato: 0.0006, breath: 0.02, [1, 0.04, 0.36, 0.04, 0.12, 0.02, 0.03]);
 
     public static float[] Viola(double hertz, double held, double touch) =>
-        Hold(hertz, held, touch, attack: 0.24, vibrato: 0.0045, breath: 0.025, [1, 0.6, 0.32, 0.26, 0.13, 0.09, 0.06, 0.035, 0.02, 0.012]);
+        Hold(hertz, held, touch, attack: 0.11, vibrato: 0.007, breath: 0.025, [1, 0.6, 0.32, 0.26, 0.13, 0.09, 0.06, 0.035, 0.02, 0.012]);
 
     /// <summary>Two reeds to a note, tuned a little apart.</summary>
     public static float[] Concertina(double hertz, double held, double touch)
@@ -47,7 +47,7 @@ internal static partial class Instruments
     }
 
     public static float[] Glass(double hertz, double held, double touch) =>
-        Waver(Hold(hertz, held + 0.5, touch, attack: 0.3, vibrato: 0, breath: 0.01, [1, 0.24, 0.12, 0.05]), rate: 2.2, depth: 0.1);
+        Waver(Hold(hertz, held + 0.5, touch, attack: 0.2, vibrato: 0, breath: 0.01, [1, 0.24, 0.12, 0.05]), rate: 2.2, depth: 0.1);
 
     /// <summary>A string plucked at a share of its length; the partials that have a node there are missing.</summary>
     private static float[] Pluck(double hertz, double held, double touch, double place, double brightness, double sustain, double damper)

@@ -39,6 +39,9 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
 
     public Player Backing { get; init; } = Player.Piano;
 
+    /// <summary>How hard the tune is played, from 0 to 1.</summary>
+    public double Touch { get; init; } = 0.6;
+
     /// <summary>The encoder's setting, from 0 to 1.</summary>
     public float Quality { get; init; } = 0.5f;
 
@@ -68,7 +71,8 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             for (var bar = 0; bar < chords.Length; bar++, at += Bar)
             {
                 var swell = 0.88 + 0.16 * Math.Sin(Math.PI * (bar + 0.5) / chords.Length);
-                Accompany(track, [.. Notes.All(Voicings[chords[bar]]).Select(hertz => hertz * Transposition)], passage.Figure, at, swell, hand);
+                // In the low keys the chords lie an octave higher, or their thirds would be mud.
+                Accompany(track, [.. Notes.All(Voicings[chords[bar]]).Select(hertz => hertz * Transposition * (Shift < 0 ? 2 : 1))], passage.Figure, at, swell, hand);
                 Sing(track, tune[bar], passage.Bells, at, swell, hand);
             }
         }
@@ -109,7 +113,7 @@ internal sealed record Score(string Name, double Tempo, int Beats, Passage[] Pas
             {
                 var hertz = Notes.Hertz(parts[0]) * Transposition;
                 var start = at + beat * Beat + 0.015;
-                Play(track, Lead, hertz, start, (beats + 0.15) * Beat, (beats < 1 ? 0.5 : 0.6) * swell, hand);
+                Play(track, Lead, hertz, start, (beats + 0.15) * Beat, (beats < 1 ? Touch - 0.1 : Touch) * swell, hand);
                 if (bells && beats >= 1)
                 {
                     track.Add(Instruments.Bell(hertz * 2), start, 0.11, pan: 0.4);

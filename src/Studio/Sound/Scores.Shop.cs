@@ -81,6 +81,7 @@ internal static partial class Scores
         {
             Shift = -5,
             Lead = Player.Flute,
+            Touch = 0.75,
             Backing = Player.Guitar,
         };
     }
@@ -99,6 +100,7 @@ internal static partial class Scores
         {
             Shift = -5,
             Lead = Player.Kalimba,
+            Touch = 0.45,
             Backing = Player.Kalimba,
         };
     }
@@ -115,6 +117,7 @@ internal static partial class Scores
         {
             Shift = 5,
             Lead = Player.Viola,
+            Touch = 0.9,
         };
     }
 
@@ -131,6 +134,7 @@ internal static partial class Scores
             [Bare("G F9 G F9", "0..23.42"), tune, answer, lull, tune, answer with { Bells = true }, lull with { Figure = "0.3.23.4" }])
         {
             Lead = Player.Marimba,
+            Touch = 0.45,
             Backing = Player.Marimba,
         };
     }
@@ -217,6 +221,7 @@ internal static partial class Scores
         {
             Shift = -7,
             Lead = Player.Concertina,
+            Touch = 0.75,
             Backing = Player.Guitar,
         };
     }
@@ -224,12 +229,12 @@ internal static partial class Scores
     /// <summary>Clarinet and harp in A Dorian, five beats to the bar.</summary>
     private static Score EveningStroll()
     {
-        Passage tune = new("Dm G/D Dm7 Am7 F7+ C G Dm", "0.2.3.1.4.",
+        Passage tune = new("Dm G/D Dm7 Am7 F7+ C G Dm", "0.2.1.3.4.",
             "A4 D5 E5 F5:2 | G5:2 D5 B4:2 | C5 D5 F5 A5:2 | E5:4 - | A5:2 G5 E5:2 | G5:2 E5 C5:2 | B4 D5 G5 E5:2 | D5:4 -");
         Passage answer = new("F C/E G Am7 F7+ Em7 G9 Dm9", "012.3.4.2.",
             "C5:3 F5:2 | E5:3 G5:2 | B5:2 A5 G5:2 | E5:4 - | F5 E5 C5 A4:2 | B4:3 E5:2 | D5:2 B4 A4:2 | D5:4 -");
         return new(nameof(EveningStroll), Tempo: 70, Beats: 5,
-            [Bare("Dm9 G/D Dm9 Am7", "0.2.3.1.4."), tune, answer, Bare("F9 C9 G9 Am9", "01234.3.2."), tune with { Figure = "012.3.4.2." }])
+            [Bare("Dm9 G/D Dm9 Am7", "0.2.3.1.4."), tune, answer, Bare("F9 C9 G9 Am9", "01234.3.2."), tune with { Figure = "012.1.3.4." }])
         {
             Shift = -5,
             Lead = Player.Clarinet,
@@ -248,6 +253,7 @@ internal static partial class Scores
             [Bare("F9 G/F Am9 G/F", "0..2.3.."), tune, answer, tune with { Figure = "0.3..24.", Bells = true }])
         {
             Lead = Player.Glass,
+            Touch = 0.42,
             Backing = Player.Handpan,
         };
     }

@@ -6,6 +6,9 @@ internal sealed class SoundsCommand : Command
     private const float HighestPeak = 0.9f;
     private const float LargestJump = 0.008f;
 
+    /// <summary>Shorter effects answer a click or a move. They are not packed, since to unpack them all would be a twentieth of the game's start.</summary>
+    private const double LongestPlain = 0.6;
+
     public override string Name => "sounds";
 
     public override string Summary => "[NAME…]  synthesises the effects and the music";
@@ -29,10 +32,21 @@ internal sealed class SoundsCommand : Command
     private static bool Make(string name, Track track, float quality, bool music)
     {
         var folder = Directory.CreateDirectory(Path.Combine(ResourceFolder, music ? "Music" : "Sounds"));
-        var path = Path.Combine(folder.FullName, name + ".ogg");
-        OggFile.Write(path, track, quality);
+        var (plain, packed) = (Path.Combine(folder.FullName, name + ".wav"), Path.Combine(folder.FullName, name + ".ogg"));
+        Track heard;
+        if (!music && track.Seconds < LongestPlain)
+        {
+            // An effect that has become shorter or longer leaves no older file behind.
+            File.Delete(packed);
+            heard = WaveFile.Write(plain, track);
+        }
+        else
+        {
+            File.Delete(plain);
+            OggFile.Write(packed, track, quality);
+            heard = OggFile.Read(packed);
+        }
 
-        var heard = OggFile.Read(path);
         var loudness = music ? Loudness.Overall(heard) : Loudness.Loudest(heard);
         var jump = Math.Max(Jump(heard.Left, music), Jump(heard.Right, music));
         var fault = heard.Peak > HighestPeak ? "clips"

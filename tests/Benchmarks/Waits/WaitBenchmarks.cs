@@ -12,10 +12,10 @@ internal static class WaitBenchmarks
 
     private static readonly Case[] Cases =
     [
-        new("start-first", 1000, player => player.AwaitConsent(), Prepare: null),
-        new("start-tutorial", 1000, player => player.AwaitBoard(), () => { }),
-        new("start-home", 1000, player => player.AwaitHome(), Onboarding.SolveTutorial),
-        new("start-840", 1500, player => player.OpenAtOnce(840), Onboarding.SolveTutorial),
+        new("start-first", 500, player => player.AwaitConsent(), Prepare: null),
+        new("start-tutorial", 500, player => player.AwaitBoard(), () => { }),
+        new("start-home", 500, player => player.AwaitHome(), Onboarding.SolveTutorial),
+        new("start-840", 800, player => player.OpenAtOnce(840), Onboarding.SolveTutorial),
         new("open-24", 200, player => player.PressPlay(24), Onboarding.SolveTutorial),
         new("open-280", 500, player => player.PressPlay(280), Onboarding.SolveTutorial),
         new("open-840", 500, player => player.PressPlay(840), Onboarding.SolveTutorial),

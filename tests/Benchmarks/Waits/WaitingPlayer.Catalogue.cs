@@ -30,7 +30,7 @@ internal sealed partial class WaitingPlayer
     {
         yield return PressCatalogueTab();
         yield return Wait.RealSeconds(1);
-        Click(TilesInSight.First(tile => !tile.Item!.IsPack).Node.Child("Card")!);
+        Click(TilesInSight.First(tile => !tile.Item!.IsPack && Price.Of(tile.Item).IsNothing).Node.Child("Card")!);
         yield return AwaitFrame(() => PieceSelectPopupFilter.instance is not null);
     }
 

@@ -19,9 +19,9 @@ public sealed class StreamingTests
     }
 
     [Fact]
-    public void TheStartUnpacksTheShortEffectsAndOnlyThose()
+    public void TheStartLoadsTheShortEffectsAndOnlyThose()
     {
-        Speaker.UnpackShortEffects();
+        Speaker.LoadShortEffects();
         Assert.True(AudioClip.Named("tap").IsUnpacked);
         Assert.False(AudioClip.Named("coins").IsLoaded);
     }

@@ -60,11 +60,18 @@ public sealed class DesktopTests : IDisposable
         Assert.True(opened.Bounds is { Width: >= 640, Height: >= 600 });
     }
 
+    [Fact]
+    public void AWindowFromALargeScreenIsWhollyInSightOnASmallOne()
+    {
+        var usual = WindowPlacement.Centred(WindowPlacement.Usual, SKRectI.Create(2560, 1440));
+        Assert.Equal(SKRectI.Create(240, 90, 1440, 900), usual.On([SKRectI.Create(1920, 1080)]).Bounds);
+    }
+
     [Theory]
     [InlineData(1920, 1080, 1, 640, 600)]
     [InlineData(3840, 2160, 2, 1280, 1200)]
     [InlineData(1366, 768, 1.5f, 960, 728)]
-    [InlineData(1024, 600, 2, 1024, 600)]
+    [InlineData(1024, 600, 2, 1024, 560)]
     public void TheSmallestWindowGrowsWithTheScreensScaleAsFarAsTheScreenAllows(int width, int height, float scale, int smallestWidth, int smallestHeight) =>
         Assert.Equal(new SKSizeI(smallestWidth, smallestHeight), WindowPlacement.SmallestOn(SKRectI.Create(width, height), scale));
 

@@ -72,8 +72,12 @@ public sealed partial class SoundTests : IDisposable
     public void DuringALongPuzzleTheBoardsPiecesTakeTurns()
     {
         Audio.EnableBGSoundForGamePlay();
-        game.Listen(3600);
 
+        // The change is over when the old piece would begin again: its first note would be a wrong one in the new piece.
+        game.Listen(AudioClip.Named("still-water").Seconds - 0.5);
+        Assert.Equal("still-water lanterns", Heard);
+
+        game.Listen(3300);
         Assert.Equal(string.Join(' ', Enumerable.Repeat("still-water lanterns", 7)), Heard);
         Assert.Equal(1, Audio.BGAudioSource.Volume);
     }

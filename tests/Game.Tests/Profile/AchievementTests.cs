@@ -146,7 +146,7 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void BuyingEverythingBeforeCollectingAnythingStillEarnsEveryTier()
     {
-        UserProfile.Grant(new Payout(Coins: 10_000, Tickets: 1000));
+        UserProfile.Grant(new Payout(Coins: 100_000, Tickets: 1000));
         foreach (var item in Profile.avatarDetails.Concat<IBelonging>(Profile.BGDetails))
         {
             Profile.TryBuy(item);

@@ -142,7 +142,7 @@ public sealed class ProfileFileTests : IDisposable
 
         game.Restart();
 
-        Assert.True(Profile.avatarDetails[6] is { avatarPurchaseCost: 200, isAvatarUnlocked: true });
+        Assert.True(Profile.avatarDetails[6] is { avatarPurchaseCost: 1000, isAvatarUnlocked: true });
         Assert.Equal("Default", Profile.avatarDetails.Single(details => details.isAvatarInUse).avatarTitle);
     }
 

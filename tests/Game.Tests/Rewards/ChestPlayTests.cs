@@ -64,8 +64,8 @@ public sealed class ChestPlayTests
 
     [Theory]
     [InlineData(0, 9, 5, Unlocked)]
-    [InlineData(1, 8, 0, Unlocked)]
-    [InlineData(1, 7, 7, Locked)]
+    [InlineData(1, 4, 0, Unlocked)]
+    [InlineData(1, 3, 3, Locked)]
     public void TicketsOpenTheChestInTheSlotAtThePriceShownEvenAfterAPause(int slot, int tickets, int left, ChestBoxStatus status)
     {
         using var game = AtHome(ChestBoxType.Silver, ChestBoxType.Wooden);

@@ -20,7 +20,7 @@ public sealed class MusicShopTests
 
     [Theory]
     [InlineData(4, "Btn-Coins", Currency.Coins, 100, "ShopScreenCoins")]
-    [InlineData(8, "Btn-Tickets", Currency.Tickets, 8, "ShopScreenTickets")]
+    [InlineData(8, "Btn-Tickets", Currency.Tickets, 40, "ShopScreenTickets")]
     [InlineData(3, "Btn-Coins", Currency.Coins, 250, "ShopScreenCoins")]
     public void ExactlyThePriceBuysATrackAndOneLessLeadsToTheShop(int track, string button, Currency currency, int price, string shop)
     {

@@ -36,6 +36,7 @@ public sealed class ShopTests
     public void TheWordAboutTooFewCoinsStaysUntilAVideoHasMadeUpForThem()
     {
         using var game = TestGame.Showing("shop-portraits");
+        UserProfile.ResetCoins(Profile.avatarDetails[5].Price - Constants.WatchVideoCoins);
         game.Tap("AvtContent-6/btn-buy", "btn_video");
         game.StopVideo();
         Assert.NotNull(Scene.Find("ShopScreenCoins/MainContent/Card/Lack"));
@@ -61,6 +62,24 @@ public sealed class ShopTests
 
         Assert.Equal((1, 1), (Goal(AchievementId.BackgroundsUnlocked).Tier.currentScore, Goal(AchievementId.BackgroundsBoughtWithCoins).Tier.currentScore));
         Assert.Equal(("9", "bg_9"), (Profile.BackgroundInUse!.Id, Prefs.GetString("SubscriptionSelectedBg")));
+    }
+
+    [Theory]
+    [InlineData("shop-portraits")]
+    [InlineData("shop-tables")]
+    [InlineData("music-for-sale")]
+    public void AllPricesOfAPageHaveOneSize(string scene)
+    {
+        using var game = TestGame.Showing(scene);
+        foreach (var (language, width, height) in new[] { ("English", 1440, 900), ("French", 640, 1136), ("German", 1920, 1080) })
+        {
+            LocaleManager.Instance!.ChangeLocale(language);
+            game.Host.Resize(width, height);
+            game.Host.Run(1);
+            var prices = Scene.All().Where(node => node is { IsActive: true, Name: "Label", Parent.Name: "btn-buy" or "Btn-Coins" or "Btn-Tickets" }).Select(node => node.Get<Text>()!).ToList();
+            Assert.Contains(prices, price => price.Value.Length >= 5);
+            Assert.All(prices, price => Assert.Equal(price.Size, price.Lines.FontSize));
+        }
     }
 
     [Fact]

@@ -103,7 +103,8 @@ public sealed partial class UIAudioController
     {
         MusicSeconds += Clock.RealDelta;
         // The length is only known for certain once the music has begun to sound.
-        if (boardPiecesTakeTurns && MusicSeconds > FadeSeconds && MusicSeconds >= BGAudioSource.clip!.Seconds && IsPlayingMusic(BGAudioSource.clip))
+        // The change comes just before the end, or the old piece's first note would sound once more, into the new piece.
+        if (boardPiecesTakeTurns && MusicSeconds > FadeSeconds && MusicSeconds >= BGAudioSource.clip!.Seconds - HandOverSeconds && IsPlayingMusic(BGAudioSource.clip))
         {
             DisableBGSoundForUI();
             EnableBGSoundForGamePlay();

@@ -45,9 +45,12 @@ public sealed partial class OwnPuzzleScreen
     {
         bin.Offer(photos.Select(photo => photo.Stamp));
         tabs.Node.Group().Interactable = !bin.IsChoosing;
-        addPhoto.ActiveSelf = !showsFriends && !UserProfile.DisableOwnPuzzle;
+        noPhotos.ActiveSelf = !showsFriends && photos.Count == 0;
+        note.Node.ActiveSelf = !noPhotos.ActiveSelf;
+        addFirstPhoto.ActiveSelf = !UserProfile.DisableOwnPuzzle;
+        addPhoto.ActiveSelf = !showsFriends && !noPhotos.ActiveSelf && !UserProfile.DisableOwnPuzzle;
         addPhoto.Group().Interactable = !bin.IsChoosing;
-        note.Id = bin.IsChoosing ? "txt_choosePhotosToRemove" : (showsFriends, HasLinks) switch
+        note.Id = firstNote.Id = bin.IsChoosing ? "txt_choosePhotosToRemove" : (showsFriends, HasLinks) switch
         {
             (true, true) => "txt_pasteLink",
             (true, false) => "",

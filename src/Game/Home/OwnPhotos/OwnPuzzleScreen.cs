@@ -14,6 +14,9 @@ public sealed partial class OwnPuzzleScreen : StartedGamesView
     [Child(Rows + "Photos/add-photo")] private Node addPhoto = null!;
     [Child(Rows + "Note")] private Text note = null!;
     [Child(Sheet + "emptyTabObj")] private Node emptyTabObj = null!;
+    [Child(Sheet + "noPhotos")] private Node noPhotos = null!;
+    [Child(Sheet + "noPhotos/btn_add")] private Node addFirstPhoto = null!;
+    [Child(Sheet + "noPhotos/Note")] private Text firstNote = null!;
 
     private bool showsFriends;
     private List<PhotoName> photos = [];

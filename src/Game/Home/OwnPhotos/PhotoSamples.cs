@@ -41,6 +41,9 @@ internal static class PhotoSamples
         OwnPuzzleScreen.Open();
     }
 
+    [SampleScene("photo-list-new")]
+    private static void NoPhotosYet() => OwnPuzzleScreen.Open();
+
     [SampleScene("photo-list-friends")]
     private static void NoFriendsYet() => OwnPuzzleScreen.Open(new PhotoName("", "", IsShared: true));
 

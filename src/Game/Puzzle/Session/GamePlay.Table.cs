@@ -92,6 +92,7 @@ public sealed partial class GamePlay
     private void ShowBoard(BoardState board, PieceArt pieces)
     {
         manageGameplayBackGround(Prefs.GetString(UserProfile.SelectedBackgroundKey, Prefs.GetString("GamePlayBackGround", TableBackground.Plain)));
+        Trigger.HasManyPieces = board.Parts.Count == 1 && board.PresentPart.Window.Cells > TrayGrid.MostInOneLane;
         ArrangeSurroundings(Bands);
         tableView.Begin(board, pieces, Bands);
         showImage.Begin(pieces);

@@ -36,6 +36,21 @@ public sealed class OwnPhotoTests : IDisposable
     }
 
     [Fact]
+    public void AListWithoutPhotosLeadsToTheFirstAndComesBackWhenTheLastIsRemoved()
+    {
+        OwnPuzzleScreen.Open();
+        game.Host.Run(1);
+        game.Tap("btn_add");
+        Assert.Equal(nameof(CreateOwnPuzzlePopup), TestGame.Top);
+
+        game.GoBack();
+        var photo = game.Store("Beach");
+        Assert.Null(Scene.Find("noPhotos"));
+        PhotoStore.Delete([photo]);
+        Assert.NotNull(Scene.Find("noPhotos"));
+    }
+
+    [Fact]
     public void AStartedPhotoDoesNotTakeThePlaceOfTheGameOfferedForResuming()
     {
         var offered = new SaveName(BoardSamples.Picture, 24).Saved(locked: 3);

@@ -3,20 +3,22 @@ namespace Pexlor.Tests;
 public sealed class TrayTests
 {
     [Theory]
-    [InlineData(24, 1)]
-    [InlineData(140, 1)]
-    [InlineData(176, 2)]
-    [InlineData(280, 2)]
-    [InlineData(840, 2)]
-    [InlineData(840, 1, true)]
-    public void APieceFillsItsLane(int pieces, int lanes, bool inParts = false)
+    [InlineData(24, 1, 1)]
+    [InlineData(140, 1, 1)]
+    [InlineData(176, 2, 3)]
+    [InlineData(280, 2, 3)]
+    [InlineData(840, 2, 3)]
+    [InlineData(840, 1, 1, true)]
+    public void APieceFillsItsLane(int pieces, int usualLanes, int lanesInWideWindow, bool inParts = false)
     {
         using var rig = new TableRig(pieces, inParts);
         var longest = rig.Board.totalPiecesList.Max(piece => Math.Max(piece._MaskSprite.Size.X, piece._MaskSprite.Size.Y));
-        foreach (var (width, height) in new[] { (900, 600), (1000, 1000), (640, 1136), (3840, 2160) })
+        foreach (var (width, height, lanes) in new[] { (900, 600, usualLanes), (1000, 1000, usualLanes), (640, 1136, usualLanes), (1440, 900, usualLanes), (1920, 1080, lanesInWideWindow), (3840, 2160, lanesInWideWindow) })
         {
             Screen.Resize(width, height);
             var grid = rig.Game.Tray.Grid;
+            var bands = rig.Camera.Bands;
+            Assert.Equal((rig.Camera with { Bands = bands with { HasManyPieces = false } }).FitScale, rig.Camera.FitScale);
             Assert.Equal(lanes, grid.Lanes);
             Assert.Equal(grid.Slot.X / longest, grid.Scale, tolerance: 0.001);
             Assert.All(Enumerable.Range(0, 2 * lanes), slot => Assert.True(rig.Table.IsOverTray(rig.Table.TraySlotCentre(slot))));

@@ -248,6 +248,10 @@ public sealed class CompletionTests : IDisposable
         Host.Run(0.5);
         Host.Click(Result.GetBelow<ImageDetails>()!.Node.Child("Card")!);
         Host.Run(0.5);
+
+        // It is the day's only free picture.
+        Host.Click("btn-download");
+        Host.Run(0.5);
         Host.Click("btn_new");
         Host.RunUntil(() => Top == GamePlay.ScreenName);
         Host.Run(6);

@@ -7,7 +7,9 @@ public sealed class OrientationChangedTrigger : Component
 
     public float PanelThickness { get; set; }
 
-    public TableBands Bands => new(Canvas.WindowSize, !OrientationDetector.Instance.IsLandscape, DataManagerScript.Instance.userSide == 1, PanelThickness);
+    public bool HasManyPieces { get; set; }
+
+    public TableBands Bands => new(Canvas.WindowSize, !OrientationDetector.Instance.IsLandscape, DataManagerScript.Instance.userSide == 1, PanelThickness, HasManyPieces);
 
     protected override void Enable()
     {

@@ -2,11 +2,25 @@ namespace Pexlor;
 
 /// <summary>How a window is shared between tools, tray and free table, in interface units from its middle, y up.</summary>
 /// <param name="PanelThickness">The height of the band above the free table in which a match shows its players.</param>
-public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool IsTrayLeft, float PanelThickness = 0)
+/// <param name="HasManyPieces">So many that the tray is wider where the window has room.</param>
+public readonly record struct TableBands(Vector2 Window, bool IsPortrait, bool IsTrayLeft, float PanelThickness = 0, bool HasManyPieces = false)
 {
+    private const float UsualTray = 206;
+    private const float WideTray = 294;
+
     public float ToolsThickness => IsPortrait ? 150 : 132;
 
-    public float TrayThickness => IsPortrait ? 196 : 206;
+    public float TrayThickness => IsPortrait ? 196 : HasWideTray ? WideTray : UsualTray;
+
+    /// <summary>Nothing but the table beside the board gives way to it: the board stays as large.</summary>
+    public bool HasWideTray
+    {
+        get
+        {
+            var room = Window - new Vector2(ToolsThickness + WideTray, PanelThickness) - 2 * BoardMargin;
+            return HasManyPieces && !IsPortrait && room.X / room.Y >= PuzzleLayout.BoardSize.X / PuzzleLayout.BoardSize.Y;
+        }
+    }
 
     /// <summary>A window narrower than the stage shrinks tools and cards as it shrinks the stage.</summary>
     public float ControlScale => IsPortrait ? Math.Min(1, Window.X / Canvas.NarrowestStage) : 1;

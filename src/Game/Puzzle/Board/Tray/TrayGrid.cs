@@ -8,6 +8,8 @@ namespace Pexlor;
 /// <param name="Slot">The size of a slot, across and along.</param>
 public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
 {
+    public const int MostInOneLane = 140;
+
     private const float NearSide = 6;
 
     /// <summary>The scroll bar runs here, clear of the widest piece.</summary>
@@ -20,7 +22,7 @@ public readonly record struct TrayGrid(int Lanes, float Scale, Vector2 Slot)
     /// <param name="pieceSize">The longest side of any piece, in board units.</param>
     public static TrayGrid For(int pieceCount, TableBands bands, float pieceSize)
     {
-        var lanes = pieceCount <= 140 ? 1 : 2;
+        var lanes = pieceCount <= MostInOneLane ? 1 : bands.HasWideTray ? 3 : 2;
         var lane = (bands.TrayThickness - NearSide - FarSide) / lanes;
         var scale = lane / pieceSize;
         return new TrayGrid(lanes, scale, new Vector2(lane, pieceSize * scale + Gap));
