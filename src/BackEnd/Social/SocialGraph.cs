@@ -5,7 +5,8 @@ namespace Pexlor.BackEnd;
 
 /// <summary>
 /// Accounts, friendships and app requests, as rows. An account exists once a profile carries its id. Each player writes only their own half of a
-/// friendship: one half is an invitation, two make friends. A refusal names the invitation, so that a later one is heard again. A request lies under the recipient's player id, who alone can remove it.
+/// friendship: one half is an invitation, two make friends. A refusal names the invitation, so that a later one is heard again.
+/// A request lies under the recipient's player id, who alone can remove it.
 /// </summary>
 /// <param name="backEnd">Where the rows are.</param>
 /// <param name="playerId">The key of this player's rows.</param>

@@ -35,7 +35,8 @@ public static class PhotoSharing
                 return;
             }
 
-            NativeShareController.Share(link is null ? NextText() : $"{NextText()}\n{LocalizationExtention.GetTextFromID("txt_linkAdvice")}\n{link}", picture, link is null ? "txt_photoCopied" : "txt_linkCopied");
+            string[] lines = link is null ? [NextText()] : [NextText(), LocalizationExtention.GetTextFromID("txt_linkAdvice"), link];
+            NativeShareController.Share(string.Join('\n', lines), picture, link is null ? "txt_photoCopied" : "txt_linkCopied");
             Prefs.Increase("SharedPuzzleCount");
             DataBaseManager.Instance.UpdatePuzzleShareCount();
             FirebaseController.analytics.LogOwnPuzzleShareEvent();
