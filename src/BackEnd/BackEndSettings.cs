@@ -7,8 +7,6 @@ public sealed partial class BackEndSettings
 {
     private readonly IReadOnlyDictionary<string, string> file;
 
-    private static ReadOnlySpan<byte> DatabaseMark => "SQLite format 3\0"u8;
-
     /// <param name="file">The keys and values of the settings file.</param>
     /// <param name="folder">Where the embedded store lies, unless it has another place.</param>
     public BackEndSettings(IReadOnlyDictionary<string, string> file, string folder = "")
@@ -65,6 +63,9 @@ public sealed partial class BackEndSettings
 
     /// <summary>Any setting; null when it is absent or empty.</summary>
     public string? this[string key] => (Environment.GetEnvironmentVariable("PEXLOR_" + key) ?? file.GetValueOrDefault(key)) is { Length: > 0 } value ? value : null;
+
+    /// <summary>What every database begins with.</summary>
+    private static ReadOnlySpan<byte> DatabaseMark => "SQLite format 3\0"u8;
 
     /// <summary>The hosted name of one of the game's two buckets.</summary>
     public string BucketFor(string bucket) => bucket switch

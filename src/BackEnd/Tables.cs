@@ -33,8 +33,11 @@ public static class Tables
         new(Support, new("RegisterDate", "Unique_Id")) { PlayerAttribute = "Unique_Id" },
         new(Feedback, new("GameName", "RegisterDate")) { PlayerAttribute = "Unique_Id" },
         new(ErasureRequests, new("Unique_Id")) { PlayerAttribute = "Unique_Id" },
-        new(Categories, new("CategoryId"), new TableKeys(Number("PromotedFlag"), Number("OrderNo"))) { Counters = ["ALL*DownloadCount"] },
-        new(Discovery, new("PhotoId"), new TableKeys("CategoryId", Number("OrderNo"))) { Counters = ["DownloadCount", "DiscountDownload", "PlayedCount", "Pieces_*"] },
+        new(Categories, new("CategoryId"), new TableKeys(Number("PromotedFlag"), Number("OrderNo"))) { Counters = ["ALLCatDownloadCount", "ALLVideoDownloadCount", "ALLCoinDownloadCount", "ALLTicketDownloadCount"] },
+        new(Discovery, new("PhotoId"), new TableKeys("CategoryId", Number("OrderNo")))
+        {
+            Counters = ["DownloadCount", "DiscountDownload", "PlayedCount", "Pieces_24", "Pieces_35", "Pieces_70", "Pieces_140", "Pieces_176", "Pieces_280", "Pieces_630", "Pieces_840"],
+        },
         new(PurchasedImages, new("UniqueId", "Photoid")) { PlayerAttribute = "UniqueId" },
         new(Tournaments, new("Tournament_Id")) { Counters = ["UserCount"] },
         new(TournamentSlots, new("Unique_Id", "Tournament_Id"), new TableKeys(Number("SlotNo"), "StartTime")) { PlayerAttribute = "Unique_Id" },

@@ -27,7 +27,12 @@ public static class ServerHost
         builder.Services.AddSignalR(hub => hub.MaximumReceiveMessageSize = RoomLimits.PictureBytes + Envelope).AddMessagePackProtocol();
         builder.Services.AddSingleton<IIdentityPool, CognitoPool>().AddSingleton<LoginDesk>();
         builder.Services.AddSingleton<IKeySource, RoleKeys>().AddHostedService<OperatorRounds>();
-        builder.Services.AddRateLimiter(limits => WebApi.LimitLogins(limits, options));
+        builder.Services.AddRateLimiter(limits =>
+        {
+            limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
+            Doorkeeper.LimitLines(limits, options);
+            WebApi.LimitLogins(limits, options);
+        });
         replace?.Invoke(builder.Services);
 
         var app = builder.Build();
@@ -35,7 +40,7 @@ public static class ServerHost
         app.UseForwardedHeaders(ForwardedBy(options.Proxies));
         app.UseRateLimiter();
         app.UseWhen(http => http.Request.Path.StartsWithSegments(RoomServer.Path), door => door.Use(app.Services.GetRequiredService<Doorkeeper>().Admit));
-        app.MapHub<RoomHub>(RoomServer.Path, line => line.Transports = HttpTransportType.WebSockets);
+        app.MapHub<RoomHub>(RoomServer.Path, line => line.Transports = HttpTransportType.WebSockets).RequireRateLimiting(nameof(Doorkeeper));
         WebApi.Map(app);
         PushPage.Map(app);
         return app;

@@ -12,7 +12,8 @@ public sealed class ServerOptions(IConfiguration given)
           --silo-port PORT             the port on which the machines of a cluster talk (any free one when alone, else 11111)
           --redis CONNECTION           join the cluster that meets in this Redis; PEXLOR_REDIS keeps a password off the command line
           --silo-address IP            this machine's address in the cluster's private network (127.0.0.1)
-          --connections-per-address N  how many lines one address may hold, and how often a minute it may log in (50)
+          --connections-per-address N  how many lines one address may hold, and how often a minute it may log in (50);
+                                       it may open ten times as many new lines a minute
           --proxies ADDRESSES          the balancers and proxies on other machines that are believed about a player's address, such as 10.0.0.5,10.1.0.0/16
           --resources FOLDER           the game's resources, from which the content is published
         The back end is named by variables such as PEXLOR_IDENTITY_POOL; see docs/hosting.md.

@@ -104,10 +104,29 @@ public sealed class RoundTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task AnErasureThatFailsHoldsUpNobodyElses()
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        var now = new DateTime(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc);
+        string[] players = ["anna", "ben", "carl"];
+        await store.PutMany(Tables.ErasureRequests, [.. players.Select(id => new Row { ["Unique_Id"] = id, ["Delete_Time"] = Tables.TimeText(now) })]);
+        var common = DispatchProxy.Create<IBackEnd, Passage>();
+        (((Passage)common).Store, ((Passage)common).Refuses) = (store, arguments => arguments is [Tables.UserProfile, Row key] && key.Text("UniqueId") == "ben");
+
+        List<string> warnings = [];
+        Assert.False(await new Operator(folder, warnings.Add).Run(common, now));
+        Assert.Contains("ErasureStep", Assert.Single(warnings));
+        Assert.Equal("ben", Assert.Single(await store.ScanAll(Tables.ErasureRequests)).Text("Unique_Id"));
+    }
+
     public class Passage : DispatchProxy
     {
         internal IBackEnd Store { get; set; } = null!;
 
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method!.Invoke(Store, arguments);
+        internal Predicate<object?[]?> Refuses { get; set; } = _ => false;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            Refuses(arguments) ? throw new BackEndException(Failure.Refused, "The test says no.") : method!.Invoke(Store, arguments);
     }
 }

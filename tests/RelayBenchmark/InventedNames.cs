@@ -6,27 +6,13 @@ namespace Pexlor.RelayBenchmark;
 internal static class InventedNames
 {
     private const int Lines = 48;
-    private const double MostGrowth = 1.3;
-
-    private static readonly TimeSpan Between = TimeSpan.FromSeconds(15);
 
     public static async Task<bool> Run(int seconds)
     {
         using var redis = await Machine.Redis();
         using var silo = await Machine.Silo(redis);
         using var end = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
-        var attack = Task.WhenAll([.. Enumerable.Range(0, Lines).Select(_ => Ask(silo.Address, end.Token)), .. Enumerable.Range(0, 8).Select(_ => Post(silo.Address, end.Token))]);
-        List<long> sizes = [];
-        while (await Task.WhenAny(attack, Task.Delay(Between)) != attack)
-        {
-            silo.Process.Refresh();
-            redis.Process.Refresh();
-            sizes.Add(silo.Process.WorkingSet64 >> 20);
-            Console.WriteLine($"{sizes.Count * Between.TotalSeconds,4} s: {sizes[^1]} MB, Redis {redis.Process.WorkingSet64 >> 20} MB");
-        }
-
-        // The first minute is the server's own warming up.
-        return sizes.Count < 5 || sizes[^1] < MostGrowth * sizes[3];
+        return await silo.StaysLevel(Task.WhenAll([.. Enumerable.Range(0, Lines).Select(_ => Ask(silo.Address, end.Token)), .. Enumerable.Range(0, 8).Select(_ => Post(silo.Address, end.Token))]), redis);
     }
 
     private static string NewId() => RoomServer.UserIdOf(RandomNumberGenerator.GetBytes(RoomServer.SecretBytes));

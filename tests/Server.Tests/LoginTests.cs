@@ -40,7 +40,7 @@ public sealed class LoginTests : IAsyncLifetime
         await Refused(Player(actAs: id, logsIn: false).Get(Tables.UserProfile, key));
 
         var ben = Player();
-        await ben.NewId();
+        var stranger = await ben.NewId();
         Assert.Equal(7, (await ben.Get(Tables.UserProfile, key))!.Int("CoinBalance"));
         await ben.Put(Tables.AppRequests, request);
         Task[] attempts =
@@ -59,10 +59,24 @@ public sealed class LoginTests : IAsyncLifetime
             ben.Update(new(Tables.Discovery, new("PhotoId", "img_1")) { Set = new("PremiumValue", 0) }),
             ben.Update(new(Tables.Constants, new("ConstantName", "NoVideoImageDownloadCoinValue")) { Set = new("ConstantValue", "0") }),
             ben.Update(new(Tables.Constants, new("ConstantName", "junk_Won")) { Add = new("ConstantValue", 1) }),
+            ben.Update(new(Tables.Constants, new("ConstantName", "Easy_1_Won")) { Set = new("Junk", "x") }),
+            ben.Update(new(Tables.Discovery, new("PhotoId", "img_1")) { Set = new("Pieces_Junk", "x") }),
+            ben.Update(new(Tables.Categories, new("CategoryId", "1")) { Set = new("ALLJunkDownloadCount", "x") }),
+            ben.Query(new(Tables.UserProfile, new RowCondition(SocialGraph.Account, SocialGraph.NoAccount)) { Index = "FacebookId-index" }),
         ];
         Assert.All(await Task.WhenAll(attempts.Select(Refused)), refusal => Assert.Contains("not allowed", refusal.Message));
         Assert.Single(await anna.QueryAll(new(Tables.AppRequests, new RowCondition("UniqueId", id))));
         Assert.Single(await anna.QueryAll(new(Tables.PurchasedImages, new RowCondition("UniqueId", id))));
+
+        // What games do ask for, though some of it looks the same.
+        pool.Refusals.Clear();
+        await SocialGraph.ProfilesOf(ben, "an account");
+        await ben.Put(Tables.Friends, new() { ["UniqueId"] = stranger, ["OtherUniqueId"] = id, ["FromId"] = SocialGraph.NoAccount, ["ToId"] = "an account", ["Agrees"] = true });
+        Assert.Empty((await new SocialGraph(anna, id, "an account").People()).Inviters);
+        await ben.Query(new(Tables.TournamentSlots, new RowCondition("SlotNo", 1)) { Index = "SlotNo-StartTime-index" });
+        await ben.Update(new(Tables.Constants, new("ConstantName", "Easy_1_Won")) { Add = new("ConstantValue", 1) });
+        await ben.Update(new(Tables.Discovery, new("PhotoId", "img_1")) { Add = new() { ["PlayedCount"] = 1, ["Pieces_840"] = 1 }, IfPresent = true });
+        Assert.Empty(pool.Refusals);
     }
 
     [PeerFact]
@@ -109,6 +123,17 @@ public sealed class LoginTests : IAsyncLifetime
     {
         using var web = new HttpClient { BaseAddress = server.Address };
         Assert.Equal(HttpStatusCode.BadRequest, (await web.PostAsync(LoginPage.Address, new StringContent(body))).StatusCode);
+    }
+
+    [Theory]
+    [InlineData(LoginPage.Address)]
+    [InlineData(KeyFetcher.LiveFolder + KeyFetcher.TokenPage)]
+    public async Task ARequestThatIsTooLargeIsRefusedAndNoFault(string page)
+    {
+        using var web = new HttpClient { BaseAddress = server.Address };
+        using var body = new StringContent(new string(' ', 2000), System.Text.Encoding.UTF8, "application/json");
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, (await web.PostAsync(page, body)).StatusCode);
+        Assert.DoesNotContain(server.Faults, line => line.Contains("unhandled exception"));
     }
 
     [Fact]

@@ -24,8 +24,9 @@ internal sealed class PolicyCheck(string policy)
                 ["dynamodb:Attributes"] = [.. part.Rows.SelectMany(row => row.Select(value => value.Key)), .. Names(request).Select(name => $"{name.Value}")],
             };
             var resource = $"table/{part.Table}{(index is null ? "" : $"/index/{index}")}";
-            return statements.Any(statement => Lists(statement!["Action"], $"dynamodb:{action}") && Lists(statement["Resource"], $"arn:aws:dynamodb:us-west-2:1:{resource}")
-                && Holds(statement["Condition"] as JsonObject, facts, playerId));
+            var effects = statements.Where(statement => Lists(statement!["Action"], $"dynamodb:{action}") && Lists(statement["Resource"], $"arn:aws:dynamodb:us-west-2:1:{resource}")
+                && Holds(statement["Condition"] as JsonObject, facts, playerId)).Select(statement => (string)statement!["Effect"]!).ToList();
+            return effects.Contains("Allow") && !effects.Contains("Deny");
         });
     }
 
@@ -39,12 +40,17 @@ internal sealed class PolicyCheck(string policy)
     private static bool Lists(JsonNode? patterns, string text) => patterns!.AsArray().Any(pattern => IsLike(text, (string)pattern!));
 
     private static bool Holds(JsonObject? condition, Dictionary<string, List<string>> facts, string playerId) => condition is null || condition.All(comparison =>
-        comparison.Value!.AsObject().All(fact => facts[fact.Key].All(value => fact.Value!.AsArray().Any(allowed => comparison.Key switch
+        comparison.Value!.AsObject().All(fact =>
         {
-            "ForAllValues:StringEquals" => value == ((string)allowed!).Replace("${cognito-identity.amazonaws.com:sub}", playerId),
-            "ForAllValues:StringLike" => IsLike(value, (string)allowed!),
-            var unknown => throw new NotSupportedException(unknown),
-        }))));
+            var named = fact.Value!.AsArray().Select(value => ((string)value!).Replace("${cognito-identity.amazonaws.com:sub}", playerId));
+            return comparison.Key switch
+            {
+                "ForAllValues:StringEquals" => facts[fact.Key].All(named.Contains),
+                "ForAllValues:StringLike" => facts[fact.Key].All(value => named.Any(pattern => IsLike(value, pattern))),
+                "ForAnyValue:StringEquals" => facts[fact.Key].Any(named.Contains),
+                var unknown => throw new NotSupportedException(unknown),
+            };
+        }));
 
     private static bool IsLike(string text, string pattern) => Regex.IsMatch(text, $"^{Regex.Escape(pattern).Replace(@"\*", ".*")}$");
 }

@@ -142,6 +142,16 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
         // A balancer that was named is believed, and any other counts as the player.
         Assert.Equal(HttpStatusCode.TooManyRequests, await Knock(sound, "192.0.2.1, 10.0.0.5"));
         Assert.Equal(HttpStatusCode.SwitchingProtocols, await Knock(sound, "192.0.2.1, 10.9.0.5"));
+
+        // Nobody gets a line to take up later, and who comes and goes without end has to wait.
+        using var web = new HttpClient { BaseAddress = server.Address, DefaultRequestHeaders = { { "Authorization", sound }, { "X-Forwarded-For", "192.0.2.3" } } };
+        for (var i = 0; i < 10 * RunningServer.ConnectionsPerAddress; i++)
+        {
+            Assert.Equal(HttpStatusCode.Unauthorized, (await web.PostAsync($"{RoomServer.Path}/negotiate?negotiateVersion=1", null)).StatusCode);
+        }
+
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Knock(sound, "192.0.2.3"));
+        Assert.Equal(HttpStatusCode.SwitchingProtocols, await Knock(sound, "192.0.2.4"));
         sockets.ForEach(socket => socket.Dispose());
     }
 

@@ -1,10 +1,12 @@
+using System.Collections.Concurrent;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 
 namespace Pexlor.Server.Tests;
 
 /// <summary>The real server on a free port of this computer. Only its source of keys is a stand-in.</summary>
-public sealed class RunningServer : IAsyncLifetime, IKeySource
+public sealed class RunningServer : IAsyncLifetime, IKeySource, ILoggerProvider, ILogger
 {
     public const string Phrase = "a phrase for tests";
     public const int ConnectionsPerAddress = 12;
@@ -22,12 +24,16 @@ public sealed class RunningServer : IAsyncLifetime, IKeySource
 
     public int KeysIssued => keysIssued;
 
+    /// <summary>What the server has logged of faults.</summary>
+    public ConcurrentQueue<string> Faults { get; } = [];
+
     public Task InitializeAsync()
     {
         string[] args = ["--urls", "http://127.0.0.1:0", "--APP_PHRASE", Phrase, "--connections-per-address", $"{ConnectionsPerAddress}", "--proxies", "10.0.0.0/24", "--Logging:LogLevel:Default", "Error"];
         app = ServerHost.Build(Pool is null ? args : [.. args, "--IDENTITY_POOL", StandInPool.Pool, "--resources", "none"], services =>
         {
             services.AddSingleton<IKeySource>(this);
+            services.AddSingleton<ILoggerProvider>(this);
             if (Pool is not null)
             {
                 services.AddSingleton(Pool);
@@ -45,6 +51,19 @@ public sealed class RunningServer : IAsyncLifetime, IKeySource
     {
         await app.StopAsync();
         await app.DisposeAsync();
+    }
+
+    public ILogger CreateLogger(string categoryName) => this;
+
+    public IDisposable? BeginScope<TState>(TState state)
+        where TState : notnull => null;
+
+    public bool IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Error;
+
+    public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) => Faults.Enqueue(formatter(state, exception));
+
+    public void Dispose()
+    {
     }
 
     // The keys that the test storage server expects.

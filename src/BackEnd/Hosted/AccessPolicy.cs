@@ -29,13 +29,16 @@ public static class AccessPolicy
         Statement[] statements =
         [
             new(OnTables("GetItem", "Query"), Arns(names.Except([.. Unread, .. Private]).SelectMany(name => new[] { name, name + "/index/*" }))),
-            new(OnTables("GetItem", "Query"), Arns(Private), All("StringEquals", "LeadingKeys", [OwnId])),
+            new(OnTables("GetItem", "Query"), Arns(Private), All(("LeadingKeys", [OwnId]))),
             new(OnTables("Scan"), Arns(Listed)),
-            new(OnTables("PutItem", "UpdateItem", "DeleteItem", "BatchWriteItem"), Arns(owned), All("StringEquals", "LeadingKeys", [OwnId])),
+            new(OnTables("PutItem", "UpdateItem", "DeleteItem", "BatchWriteItem"), Arns(owned), All(("LeadingKeys", [OwnId]))),
             new(OnTables("PutItem"), Arns([.. PutOnly, Tables.AppRequests])),
-            new(OnTables("UpdateItem"), Arns([Tables.Constants]), All("StringEquals", "LeadingKeys", [.. Tables.OpponentCounters])),
+            new(OnTables("UpdateItem"), Arns([Tables.Constants]), All(("LeadingKeys", [.. Tables.OpponentCounters]), ("Attributes", ["ConstantName", "ConstantValue"]))),
             .. Tables.All.Where(table => table.Counters.Count > 0).Select(table => new Statement(
-                OnTables("UpdateItem"), Arns([table.Name]), All("StringLike", "Attributes", [.. table.Keys.Attributes.Select(key => key.Name), .. table.Counters]))),
+                OnTables("UpdateItem"), Arns([table.Name]), All(("Attributes", [.. table.Keys.Attributes.Select(key => key.Name), .. table.Counters])))),
+
+            // All guests have the same account there, so whoever asked for it would get a list of them.
+            new(OnTables("Query"), Arns([$"{Tables.UserProfile}/index/{SocialGraph.Account}-index"]), Condition("ForAnyValue", ("LeadingKeys", [SocialGraph.NoAccount])), "Deny"),
             new(["s3:GetObject"], [$"arn:aws:s3:::{content}/*", $"arn:aws:s3:::{settings.BucketFor(Buckets.Promotion)}/*"]),
             new(["s3:PutObject"], [$"arn:aws:s3:::{content}/SharedPuzzles/*"]),
         ];
@@ -46,8 +49,10 @@ public static class AccessPolicy
 
     private static string[] OnTables(params string[] actions) => [.. actions.Select(action => "dynamodb:" + action)];
 
-    private static Dictionary<string, Dictionary<string, string[]>> All(string comparison, string subject, string[] allowed) =>
-        new() { ["ForAllValues:" + comparison] = new() { ["dynamodb:" + subject] = allowed } };
+    private static object All(params (string Subject, string[] Allowed)[] facts) => Condition("ForAllValues", facts);
+
+    private static Dictionary<string, Dictionary<string, string[]>> Condition(string which, params (string Subject, string[] Values)[] facts) =>
+        new() { [which + ":StringEquals"] = facts.ToDictionary(fact => "dynamodb:" + fact.Subject, fact => fact.Values) };
 
     private sealed record Statement(string[] Action, string[] Resource, object? Condition = null, string Effect = "Allow");
 }

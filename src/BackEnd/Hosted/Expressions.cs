@@ -13,15 +13,15 @@ internal sealed class Expressions
 
     public static Dictionary<string, AttributeValue> ToItem(Row row) => row.ToDictionary(pair => pair.Key, pair => ToAttribute(pair.Value));
 
-    /// <summary>Null for no item. Attributes of kinds that the game does not use are left out.</summary>
-    public static Row? ToRow(Dictionary<string, AttributeValue>? item)
+    /// <summary>Null for no item. Attributes of kinds that the game does not use are left out, or else read as empty texts.</summary>
+    public static Row? ToRow(Dictionary<string, AttributeValue>? item, bool keepsUnknown = false)
     {
         Row row = [];
         foreach (var (name, value) in item ?? [])
         {
-            if (value is { S: not null } or { N: not null } or { BOOL: not null })
+            if (keepsUnknown || value is { S: not null } or { N: not null } or { BOOL: not null })
             {
-                row[name] = value.S is { } text ? text : value.BOOL is { } flag ? flag : RowValue.ParseReceived(value.N);
+                row[name] = value.BOOL is { } flag ? flag : value.N is { } number ? RowValue.ParseReceived(number) : value.S;
             }
         }
 

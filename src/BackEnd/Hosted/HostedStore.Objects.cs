@@ -14,16 +14,16 @@ public sealed partial class HostedStore
     // The client's own time-out ends with the headers.
     private static readonly TimeSpan BodyTimeout = TimeSpan.FromSeconds(45);
 
-    /// <summary>For the operator: deletes the photos that a player has shared.</summary>
+    /// <summary>For the operator: deletes the photos that a player has shared. Strangers can put anything beside them, under names that no game would give.</summary>
     internal async Task DeleteUploadsOf(string playerId)
     {
         var folder = Buckets.SharedPuzzles.Split('/', 2);
-        var listing = new ListObjectsRequest { BucketName = settings.BucketFor(folder[0]), Prefix = folder[1] + "/" };
+        var listing = new ListObjectsRequest { BucketName = settings.BucketFor(folder[0]), Prefix = folder[1] + "/", Encoding = EncodingType.Url };
         do
         {
             var page = await Call(storageRoom, () => storage.ListObjectsAsync(listing));
-            var names = (page.S3Objects ?? []).ConvertAll(entry => new ObjectName(folder[0], entry.Key));
-            await Task.WhenAll(names.Select(name => Call(storageRoom, async () =>
+            var names = (page.S3Objects ?? []).ConvertAll(entry => new ObjectName(folder[0], page.Encoding == EncodingType.Url ? WebUtility.UrlDecode(entry.Key) : entry.Key));
+            await Task.WhenAll(names.Where(name => ObjectName.IsSafe(name.Key)).Select(name => Call(storageRoom, async () =>
                 (await FactsOf(name))?.Metadata[OwnerField] == OwnerMark(playerId, name) ? await storage.DeleteObjectAsync(listing.BucketName, name.Key) : null)));
             listing.Marker = page.IsTruncated == true ? names[^1].Key : null;
         }

@@ -93,8 +93,9 @@ public sealed partial class HostedStore
         return PageOf(answer.Items, answer.LastEvaluatedKey);
     });
 
-    private static RowPage PageOf(List<Dictionary<string, AttributeValue>>? items, Dictionary<string, AttributeValue>? lastKey) =>
-        new([.. (items ?? []).Select(item => ToRow(item) ?? [])], ToRow(lastKey));
+    // The operator has to see whatever a stranger may have put in a counter's place.
+    private RowPage PageOf(List<Dictionary<string, AttributeValue>>? items, Dictionary<string, AttributeValue>? lastKey) =>
+        new([.. (items ?? []).Select(item => ToRow(item, keepsUnknown: isOperator) ?? [])], ToRow(lastKey));
 
     /// <summary>Sends a request when those before it about the same rows have ended. An unmet condition answers false or null.</summary>
     private Task<T> InTurn<T>(TableSchema table, Row[] rows, Func<Task<T>> request) => turns.Take([.. rows.Select(table.Identity)], () => Call(tableRoom, async () =>

@@ -12,12 +12,31 @@ internal static class ErasureStep
         var due = new RowCondition("Delete_Time", Tables.TimeText(shift.Now), ConditionExpression.LessThenOrEquals);
 
         // The game sees to its own player, by a better clock and together with the files.
+        List<Exception> failures = [];
         foreach (var request in (await shift.BackEnd.ScanAll(Tables.ErasureRequests, due)).Where(request => request.Text("Unique_Id") != shift.Player?.Id))
+        {
+            try
+            {
+                await Settle(request);
+            }
+            catch (BackEndException failure)
+            {
+                // The next player's has nothing to do with it.
+                failures.Add(failure);
+            }
+        }
+
+        if (failures.Count > 0)
+        {
+            throw failures[0];
+        }
+
+        async Task Settle(Row request)
         {
             var id = request.Text("Unique_Id");
             if (shift.Player is not null && !await HasBeenDue(shift, request))
             {
-                continue;
+                return;
             }
 
             var profile = await shift.BackEnd.Get(Tables.UserProfile, new("UniqueId", id));

@@ -1,8 +1,9 @@
-using System.IO.Enumeration;
-
 namespace Pexlor.BackEnd;
 
-/// <summary>Removes rows of shared tables that hold nothing but counters. Every player may count in any row, and so can make one that never was.</summary>
+/// <summary>
+/// Tidies what players have written into shared tables, whose counters anybody may set: in any row, and so also in one that never was, and to anything.
+/// Every game loads these tables.
+/// </summary>
 internal static class JunkStep
 {
     // Ahead of whatever writes a row only where there is none.
@@ -10,11 +11,31 @@ internal static class JunkStep
     {
         foreach (var table in Tables.All.Where(table => table.Counters.Count > 0))
         {
-            var rows = await shift.BackEnd.ScanAll(table.Name);
-            await Task.WhenAll(rows.FindAll(row => row.Keys.Except(table.Keys.Attributes.Select(key => key.Name)).All(name => IsCounter(table, name)))
-                .Select(row => shift.BackEnd.Delete(table.Name, table.KeyOf(row))));
+            await ForEachRow(shift.BackEnd, table, row => row.Keys.Except(table.Keys.Attributes.Select(key => key.Name)).All(table.Counters.Contains)
+                ? shift.BackEnd.Delete(table.Name, table.KeyOf(row))
+                : Reset(shift.BackEnd, table, row, table.Counters.Where(row.ContainsKey)));
         }
+
+        await ForEachRow(shift.BackEnd, Tables.Named(Tables.Constants), row =>
+            Tables.OpponentCounters.Contains(row.Text("ConstantName")) ? Reset(shift.BackEnd, Tables.Named(Tables.Constants), row, ["ConstantValue"]) : Task.CompletedTask);
     }
 
-    private static bool IsCounter(TableSchema table, string name) => table.Counters.Any(pattern => FileSystemName.MatchesSimpleExpression(pattern, name, ignoreCase: false));
+    // Page by page, for the junk of one night may be more than the memory holds.
+    private static async Task ForEachRow(IBackEnd backEnd, TableSchema table, Func<Row, Task> tidy)
+    {
+        Row? next = null;
+        do
+        {
+            var page = await backEnd.Scan(table.Name, start: next);
+            await Task.WhenAll(page.Rows.Select(tidy));
+            next = page.Next;
+        }
+        while (next is not null);
+    }
+
+    private static Task Reset(IBackEnd backEnd, TableSchema table, Row row, IEnumerable<string> counters)
+    {
+        var wrong = new Row(counters.Where(name => !row.TryGetValue(name, out var value) || value.Type != DataType.Number).Select(name => KeyValuePair.Create(name, (RowValue)0)));
+        return wrong.Count > 0 ? backEnd.Update(new(table.Name, table.KeyOf(row)) { Set = wrong, IfPresent = true }) : Task.CompletedTask;
+    }
 }

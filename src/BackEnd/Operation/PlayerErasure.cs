@@ -5,7 +5,6 @@ public static class PlayerErasure
 {
     private const string Player = "UniqueId";
     private const string Successor = "SuccessorId";
-    private const string NoAccount = "1";
 
     /// <summary>Notes in a player's row under which id they go on. Only who has the keys of that row can say so: its owner, wherever an id alone does not open it.</summary>
     public static Task NoteSuccessor(IBackEnd backEnd, string id, string successorId) =>
@@ -25,7 +24,7 @@ public static class PlayerErasure
         var account = (await backEnd.Get(Tables.UserProfile, new(Player, id)))?.Text(SocialGraph.Account);
         foreach (var earlier in await backEnd.ScanAll(Tables.UserProfile, new RowCondition(Successor, id)))
         {
-            if (earlier.Text(SocialGraph.Account) is var theirs && (theirs == NoAccount || theirs == account))
+            if (earlier.Text(SocialGraph.Account) is var theirs && (theirs == SocialGraph.NoAccount || theirs == account))
             {
                 await CarryOut(backEnd, earlier.Text(Player), met);
             }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Pexlor.Engine;
 
 namespace Pexlor.BackEnd;
@@ -11,8 +12,10 @@ internal sealed record ObjectName(string Bucket, string Key)
         return new(halves[0], halves[1]);
     }
 
+    public static bool IsSafe([NotNullWhen(true)] string? path) => path is not null && path.Split('/').All(SafeName.IsValid);
+
     public static string Safe(string? path) =>
-        path is not null && path.Split('/').All(SafeName.IsValid) ? path : throw BackEndException.Refusal("The name of an object or file is not a safe one.");
+        IsSafe(path) ? path : throw BackEndException.Refusal("The name of an object or file is not a safe one.");
 
     public override string ToString() => $"{Bucket}/{Key}";
 }

@@ -17,7 +17,7 @@ public readonly record struct RowValue
     /// <summary>The value written out, whatever its type.</summary>
     public string Text => Type switch
     {
-        DataType.Number => Number.ToString("0.############################", CultureInfo.InvariantCulture),
+        DataType.Number => text ?? Number.ToString("0.############################", CultureInfo.InvariantCulture),
         DataType.Boolean => Flag.ToString(),
         _ => text ?? "",
     };
@@ -45,11 +45,15 @@ public readonly record struct RowValue
     };
 
     /// <summary>
-    /// A number that a service has sent. It knows larger ones than we do, and any player can write one into a row that others read;
-    /// so one out of range counts as the nearest.
+    /// A number that a service has sent. It knows larger and finer ones than we do, and any player can write one into a row that others read;
+    /// so it counts as the nearest that we know. Written out it stays what it was, for it may be the key of that row.
     /// </summary>
-    internal static RowValue ParseReceived(string? number) => decimal.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var exact) ? exact
-        : number?.StartsWith('-') == true ? decimal.MinValue : decimal.MaxValue;
+    internal static RowValue ParseReceived(string? number)
+    {
+        RowValue nearest = decimal.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var found) ? found
+            : number?.StartsWith('-') == true ? decimal.MinValue : decimal.MaxValue;
+        return nearest.Text == number ? nearest : new(DataType.Number, number, nearest.Number);
+    }
 
     public override string ToString() => Text;
 }

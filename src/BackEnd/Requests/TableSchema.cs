@@ -11,7 +11,7 @@ public sealed record TableSchema(string Name, TableKeys Keys, params TableKeys[]
 
     public IEnumerable<string> PlayerAttributes => new[] { PlayerAttribute, OtherPlayerAttribute }.OfType<string>();
 
-    /// <summary>The attributes, with * for any letters, that players may write in rows which all of them share.</summary>
+    /// <summary>The attributes that players may write in rows which all of them share.</summary>
     public IReadOnlyList<string> Counters { get; init; } = [];
 
     /// <summary>The keys of the table and of its indexes, each once.</summary>

@@ -15,6 +15,9 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
 {
     public const string Account = "FacebookId";
 
+    /// <summary>What a guest's row has in place of an account.</summary>
+    public const string NoAccount = "1";
+
     /// <summary>In a profile's row, shows that its player knows the code of the account that the row names.</summary>
     public const string Proof = "AccountProof";
 
@@ -35,9 +38,14 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
         "IsVIPUser", "VIPAvtarId",
     ];
 
-    /// <summary>The public part of every profile that carries an account's id, the furthest first.</summary>
+    /// <summary>The public part of every profile that carries an account's id, the furthest first. An invitation may claim to come from a guest, of whom there are thousands.</summary>
     public static async Task<List<Row>> ProfilesOf(IBackEnd backEnd, string accountId)
     {
+        if (accountId == NoAccount)
+        {
+            return [];
+        }
+
         var rows = await backEnd.QueryAll(new(Tables.UserProfile, new RowCondition(Account, accountId))
         {
             Index = $"{Account}-index",

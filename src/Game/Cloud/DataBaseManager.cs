@@ -38,6 +38,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     public BackEndSettings Settings { get; private set; } = null!;
 
+    public ClockWarning ClockWarning { get; } = new();
+
     /// <summary>What the player can prove who they are by, where the back end wants a proof.</summary>
     internal PlayerSecrets Secrets { get; } = new(ReadDeviceSecret);
 

@@ -26,8 +26,6 @@ public sealed partial class UserProfile
     /// <summary>Now by the time page, once that has answered.</summary>
     public DateTime GetCurrentTime_1() => IpAddressManager.Instance.newServerTime_1;
 
-    public DateTime GetEventCompletionTime_1(string key) => Prefs.HasKey(key) ? GetEventCompletionTime(key) : GetCurrentTime_1();
-
     /// <summary>The last two groups of the player's id, which is enough to tell it by.</summary>
     public string GetShortUniqueId() => string.Join('-', DataBaseManager.Instance.UniqueId.Split('-').TakeLast(2));
 

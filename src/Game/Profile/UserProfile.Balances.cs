@@ -27,7 +27,7 @@ public sealed partial class UserProfile
 
     public static int BalanceOf(Currency currency) => currency == Currency.Coins ? CoinBalance : TicketBalance;
 
-    /// <summary>Credits coins or tickets. The player's row follows every gain and expense by itself, whatever the caller asks.</summary>
+    /// <summary>Credits coins or tickets. The player's row follows every gain and expense by itself.</summary>
     /// <param name="currency">Which of the two.</param>
     /// <param name="amount">How many.</param>
     /// <param name="source">Which running total grows; none does for a refund.</param>
@@ -63,15 +63,13 @@ public sealed partial class UserProfile
         return true;
     }
 
-    public static void AddCoins(int CoinCount, bool shouldUpdateAWS = true, string? coinType = Free, bool isUpdateTotalInApps = false) =>
+    public static void AddCoins(int CoinCount, string? coinType = Free, bool isUpdateTotalInApps = false) =>
         Add(Currency.Coins, CoinCount, coinType, isUpdateTotalInApps);
 
-    public static void AddTickets(int TicketCount, bool shouldUpdateAWS = true, string? ticketType = Free, bool isAddinAchievement = true) =>
+    public static void AddTickets(int TicketCount, string? ticketType = Free, bool isAddinAchievement = true) =>
         Add(Currency.Tickets, TicketCount, ticketType, isAddinAchievement);
 
-    public static bool DeductCoins(int CoinCount, bool shouldUpdateAWS = true) => Deduct(Currency.Coins, CoinCount);
-
-    public static bool DeductTickets(int TicketCount, bool shouldUpdateAWS = true) => Deduct(Currency.Tickets, TicketCount);
+    public static bool DeductCoins(int CoinCount) => Deduct(Currency.Coins, CoinCount);
 
     public static bool CanPay(Currency currency, int price) => price >= 0 && BalanceOf(currency) >= price;
 
@@ -148,9 +146,7 @@ public sealed partial class UserProfile
 
     public int GetPowerCount(GameRewardType powerId = GameRewardType.HintPower) => userData.HintPowerCount;
 
-    /// <summary>The coins that a solo puzzle of the present choices is worth.</summary>
-    public int FunctionForCoinValue() => CoinValueOf(DataManagerScript.Instance.puzzleSelect, DataManagerScript.Instance.puzzleMode != 0);
-
+    /// <summary>The coins that a solo puzzle is worth.</summary>
     public static int CoinValueOf(int pieces, bool rotates)
     {
         var settings = FirebaseController.remoteConfig;

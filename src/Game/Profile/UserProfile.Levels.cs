@@ -9,20 +9,10 @@ public sealed partial class UserProfile
     /// <summary>The levels, and coins, that the level-up screen is to show.</summary>
     public LevelRise LastLevelRise { get; private set; }
 
-    /// <summary>Whether the last rise led into another league.</summary>
-    public bool isCategoryUpdaed => LastLevelRise.IsPromotion;
-
     /// <summary>A level-up screen is due or open; the screen clears this when it closes.</summary>
     public bool isCalledLevelUpScreen { get; set; }
 
-    public string GetUserCategoryFromLevel(int currenLevel) => League.Of(currenLevel).Name;
-
-    public float GetExpmultiplierFromLevel(int currenLevel) => League.Of(currenLevel).Multiplier;
-
     public int GetRoomXPPoints(int roomNo, string roomStatus) => Experience.ForMatch(roomNo, roomStatus == "won", userData.XPMultiplier);
-
-    /// <summary>Adds points and the coins of the levels that they reach, without an achievement or a screen.</summary>
-    public void CalculateAndUpdateXPPoints_Chest(int points) => Step(() => AddCoins(Experience.Add(userData, points).Coins));
 
     /// <summary>Adds the given points, or else those of a match; new levels and their coins are saved in the same step.</summary>
     public void CalculateAndUpdateXPPoints(int roomNo, string roomStatus, int xpPointsNotInRoom) => Step(() =>

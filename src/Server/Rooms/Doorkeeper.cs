@@ -2,10 +2,15 @@ using System.Buffers;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Claims;
+using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.RateLimiting;
 
 namespace Pexlor.Server;
 
-/// <summary>Lets a connection through to the hub when it brings a secret, and its address does not hold too many already.</summary>
+/// <summary>
+/// Lets a connection through to the hub when it brings a secret, and its address does not hold too many already.
+/// The hub's other paths are for clients that negotiate first, which no game does: each answer would be kept for a while, whoever asked.
+/// </summary>
 public sealed class Doorkeeper(ServerOptions options)
 {
     private const string Scheme = "Bearer ";
@@ -30,9 +35,16 @@ public sealed class Doorkeeper(ServerOptions options)
         var address => address ?? IPAddress.None,
     };
 
+    /// <summary>
+    /// As many new lines a minute from one address as ten times those that it may hold: a room that somebody has filled and left stays for a minute.
+    /// A game whose line is bad opens one every second.
+    /// </summary>
+    public static void LimitLines(RateLimiterOptions limits, ServerOptions options) => limits.AddPolicy(nameof(Doorkeeper), http =>
+        RateLimitPartition.GetFixedWindowLimiter(HouseholdOf(http), _ => new() { PermitLimit = 10 * options.ConnectionsPerAddress, Window = TimeSpan.FromMinutes(1) }));
+
     public async Task Admit(HttpContext http, RequestDelegate next)
     {
-        if (UserOf(http.Request) is not { } userId)
+        if (http.Request.Path != RoomServer.Path || UserOf(http.Request) is not { } userId)
         {
             http.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;

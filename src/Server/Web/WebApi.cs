@@ -25,12 +25,8 @@ internal static class WebApi
     }
 
     /// <summary>As many logins a minute from one address as it may hold lines. Each asks the identity pool several times, which answers all players together only so often.</summary>
-    public static void LimitLogins(RateLimiterOptions limits, ServerOptions options)
-    {
-        limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
-        limits.AddPolicy(nameof(Login), http => RateLimitPartition.GetFixedWindowLimiter(
-            Doorkeeper.HouseholdOf(http), _ => new() { PermitLimit = options.ConnectionsPerAddress, Window = TimeSpan.FromMinutes(1) }));
-    }
+    public static void LimitLogins(RateLimiterOptions limits, ServerOptions options) => limits.AddPolicy(nameof(Login), http =>
+        RateLimitPartition.GetFixedWindowLimiter(Doorkeeper.HouseholdOf(http), _ => new() { PermitLimit = options.ConnectionsPerAddress, Window = TimeSpan.FromMinutes(1) }));
 
     private static string Time() => Tables.TimeText(DateTime.UtcNow);
 
@@ -42,15 +38,20 @@ internal static class WebApi
             return Results.NotFound();
         }
 
-        using var body = new StreamReader(request.Body);
-        if (LoginPage.Read(await body.ReadToEndAsync()) is not var (id, secrets))
-        {
-            return Results.BadRequest();
-        }
-
         try
         {
+            using var body = new StreamReader(request.Body);
+            if (LoginPage.Read(await body.ReadToEndAsync()) is not var (id, secrets))
+            {
+                return Results.BadRequest();
+            }
+
             return await desk.Admit(id, secrets) is { } token ? Results.Text(LoginPage.Answer(token), "application/json") : Results.StatusCode(StatusCodes.Status403Forbidden);
+        }
+        catch (BadHttpRequestException error)
+        {
+            // Too large, or broken off.
+            return Results.StatusCode(error.StatusCode);
         }
         catch (Exception error) when (error is BackEndException or HttpRequestException or OperationCanceledException or Amazon.Runtime.AmazonClientException)
         {

@@ -42,7 +42,6 @@ internal static class Effects
         new("hint", Clear, t => t.Add(Paper(0.35, 900, 2800, grain: 0), gain: 0.12).Run(Bell, "E5 A5 D6", 0.09)),
         new("edges", Quiet, t => t.Add(Paper(0.3, 700, 1500), gain: 0.25).Run(Marimba, "C5 D5 E5 G5", 0.06)),
         new("sweep", Quiet, t => t.Add(Paper(0.26, 600, 1700, grain: 0.8), pan: -0.4).Add(Paper(0.32, 1800, 700, grain: 0.8), 0.2, pan: 0.4)),
-        new("hidden-piece", Clear, t => t.Run(Marimba, "A4 E5", 0.07).Run(Bell, "A5 E6", 0.09, at: 0.14, gain: 0.55)),
         new("butterfly", Quiet, t => t.Scatter(hertz => Paper(0.05, hertz, hertz * 1.3), 1100, 9, 0.6).Run(Bell, "C6 E6 D6 G6", 0.13, gain: 0.35)),
     ];
 

@@ -7,9 +7,9 @@ public sealed class TextTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Theory]
-    [InlineData("en", "67%")]
-    [InlineData("de", "67\u00a0%")]
-    [InlineData("tr", "%67")]
+    [InlineData("en", "66.66%")]
+    [InlineData("de", "66,66\u00a0%")]
+    [InlineData("tr", "%66,66")]
     public void AShareIsWrittenAsTheLanguageWritesIt(string language, string shown)
     {
         Localisation.Use(language, _ => null);

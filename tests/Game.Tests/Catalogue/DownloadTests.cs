@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Xml.Linq;
 using static Pexlor.Tests.TestCatalogue;
 
@@ -6,6 +7,26 @@ namespace Pexlor.Tests;
 public sealed class DownloadTests
 {
     private static (int Slots, int Coins, int Tickets) Means => (FreePictureQuota.Left, UserProfile.CoinBalance, UserProfile.TicketBalance);
+
+    // A hosted back end refuses all others, and with them the whole update.
+    [Fact]
+    public void PicturesAreCountedOnlyInCountersThatPlayersMayWrite()
+    {
+        using var game = new TestGame();
+        var counted = new ConcurrentQueue<RowUpdate>();
+        TestCloud.Intercept(call =>
+        {
+            call.Arguments.OfType<RowUpdate>().ToList().ForEach(counted.Enqueue);
+            return null;
+        });
+        DataBaseManager.Instance.ImageDownloadCountUpdate("img_1");
+        Enumerable.Range(0, 4).ToList().ForEach(kind => DataBaseManager.Instance.AllImageDownloadCountUpdate("1", kind));
+        Constants.PieceCounts.ToList().ForEach(pieces => DataBaseManager.Instance.ImagePlayedCountUpdate("img_1", pieces));
+        TestCloud.Settle(game);
+
+        Assert.Equal(5 + Constants.PieceCounts.Count, counted.Count);
+        Assert.All(counted, update => Assert.Subset(Tables.Named(update.Table).Counters.ToHashSet(), update.Add.Keys.ToHashSet()));
+    }
 
     [Fact]
     public void AThumbnailIsKeptAndFollowsNoLinkOnItsWay()

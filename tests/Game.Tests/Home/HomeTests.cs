@@ -118,6 +118,8 @@ public sealed class HomeTests
         // Whoever has removed them all is offered them again, not the tutorial.
         FreePictures.All.ToList().ForEach(picture => DiscoveryScreenManager.Instance.FreeStandings.Hide(picture.Name));
         Assert.All([showpiece.Picture, .. BannerChoice.DiscoveryBannerImage()], picture => Assert.Contains(FreePictures.All, free => free.Name == picture));
+        game.Tap("btn-play", "btn_new");
+        Assert.True(game.AwaitBoard().Puzzle.Kind.IsSaved);
     }
 
     [Fact]

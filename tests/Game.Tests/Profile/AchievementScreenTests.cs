@@ -211,6 +211,24 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Fact]
+    public void ANoticeFollowsThePictureWhenAColumnOfButtonsAppearsBesideIt()
+    {
+        using var home = TestGame.Showing("home-new");
+        Screen.Resize(640, 1136);
+        var column = EpisodeScreen.Instance!.Node.Find("Content/Rows/Hero/RightPanel")!;
+        column.DestroyChildrenNow();
+        home.Host.Run(1);
+        Toast.Show("txt_packIncomplete");
+        home.Host.Run(1);
+        var toast = Scene.Find<Toast>()!.Node.Child("Bar")!;
+        var width = toast.Width;
+        _ = new Node("Button", column);
+        home.Host.Run(0.2);
+        Assert.InRange(toast.Width, 280, width - 100);
+        Assert.Equal(Scene.Find("Showcase/Card")!.PixelBounds.Center.X, toast.PixelBounds.Center.X, 1f);
+    }
+
+    [Fact]
     public void ANoticeThatStillGrowsLeavesTheWordsBeneathReadableToo()
     {
         using var home = TestGame.Showing("home-new");

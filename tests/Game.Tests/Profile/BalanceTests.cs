@@ -18,7 +18,7 @@ public sealed class BalanceTests : IDisposable
         var heard = new List<(int, float)>();
         UserProfile.OnCoinUpdated += (balance, wait) => heard.Add((balance, wait));
 
-        UserProfile.AddCoins(50, false, tag, true);
+        UserProfile.AddCoins(50, tag, true);
         game.Restart();
 
         Assert.Equal([(150, delay)], heard);

@@ -17,7 +17,7 @@ public sealed class ChestPlayTests
         game.Tap("Container_1/slot-enable", "btn_startUnlock");
         game.Restart(later: TimeSpan.FromHours(3));
         game.Host.Run(1);
-        Assert.StartsWith("4:59:", Scene.Find("Container_1/slot-enable/timerTag")!.Get<Text>()!.Value);
+        Assert.StartsWith("4:59:", Scene.Find("Container_1/slot-enable/timerTag/Label")!.Get<Text>()!.Value);
 
         Clock.Skip(5 * 3600);
         game.Host.Run(1.1);
@@ -240,6 +240,7 @@ public sealed class ChestPlayTests
         Assert.NotNull(StackManager.Instance.Find(PuzzlePiecesScreen.ScreenName));
 
         game.Restart();
+        Assert.True(Scene.Find("puzzlePieceButton/Badge")!.IsActive);
         game.Tap("puzzlePieceButton");
         Platform.Current.Online = false;
         game.Tap("btn_downloadNow");
@@ -255,6 +256,13 @@ public sealed class ChestPlayTests
         Assert.NotNull(Scene.Find("Treasure_running_2"));
         game.Tap(Scene.Find("NewObj_notification")!.Parent!);
         Assert.Empty(Chests.Badge_Categories);
+    }
+
+    [Fact]
+    public void ATreasureIsMarkedRedOnlyOnceItCanBeOpened()
+    {
+        using var game = TestGame.Showing("chests");
+        Assert.Equal((false, "9/15"), (Scene.Find("puzzlePieceButton")!.Child("Badge")!.IsActive, Scene.Find("puzzlePieceButton/Progress/Label")!.Get<Text>()!.Value));
     }
 
     [Fact]

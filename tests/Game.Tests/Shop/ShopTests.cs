@@ -68,6 +68,7 @@ public sealed class ShopTests
     [InlineData("shop-portraits")]
     [InlineData("shop-tables")]
     [InlineData("music-for-sale")]
+    [InlineData("board-settings-panel")]
     public void AllPricesOfAPageHaveOneSize(string scene)
     {
         using var game = TestGame.Showing(scene);
@@ -76,8 +77,8 @@ public sealed class ShopTests
             LocaleManager.Instance!.ChangeLocale(language);
             game.Host.Resize(width, height);
             game.Host.Run(1);
-            var prices = Scene.All().Where(node => node is { IsActive: true, Name: "Label", Parent.Name: "btn-buy" or "Btn-Coins" or "Btn-Tickets" }).Select(node => node.Get<Text>()!).ToList();
-            Assert.Contains(prices, price => price.Value.Length >= 5);
+            var prices = Scene.All().Where(node => node is { IsActive: true, Name: "Label" or "txt-costValue", Parent.Name: "btn-buy" or "Btn-Coins" or "Btn-Tickets" }).Select(node => node.Get<Text>()!).ToList();
+            Assert.Contains(prices, price => price.Value.Length >= 4);
             Assert.All(prices, price => Assert.Equal(price.Size, price.Lines.FontSize));
         }
     }

@@ -137,6 +137,36 @@ public sealed class GreetingTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void AMondayTellsItsNewsOneAfterTheOther()
+    {
+        using var game = new TestGame(new GameOptions(), Onboarding.Skip, new DateTime(2026, 3, 15, 18, 0, 0, DateTimeKind.Utc));
+        game.Host.RunUntil(() => TournamentController.Instance.IsRunning && WeeklyTournamentController.Instance.IsOpen);
+        TournamentController.Instance.ScoreUpdate(70);
+        WeeklyTournamentController.Instance.WeeklyTournamamentScoreIncement(50);
+        SampleGames.Save(Saved, locked: 5);
+        game.Restart(TimeSpan.FromHours(14));
+
+        List<string> news = [];
+        Listen(6);
+        game.GoBack();
+        Listen(10);
+        game.Tap("btn-shop", "btn-home");
+        Listen(3);
+        game.GoBack();
+        Listen(10);
+        Assert.Equal([Resume, "txt_tournamentPlace", "LeaderboardStartNotification(Clone)", nameof(LastWeekResultScreen)], news);
+
+        void Listen(double seconds)
+        {
+            for (var end = Clock.RealTime + seconds; Clock.RealTime < end; game.Host.Step())
+            {
+                var notice = Toast.ShownId ?? Scene.Find<NoticePlace>()?.Node.Name;
+                news.AddRange(new[] { Top == Home ? null : Top, notice }.OfType<string>().Where(it => it != news.LastOrDefault()));
+            }
+        }
+    }
+
+    [Fact]
     public void AWrongClockFoundElsewhereIsToldAtHomeOnce()
     {
         using var game = SettledIn();

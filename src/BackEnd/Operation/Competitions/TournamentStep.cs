@@ -8,10 +8,18 @@ internal static class TournamentStep
     /// <summary>Two puzzles of 70 pieces bring about 150 points, and a long evening a prize.</summary>
     private const int BestScore = 1000;
 
-    public static Task Run(OperatorShift shift)
+    private static readonly TimeSpan Length = TimeSpan.FromDays(1);
+
+    public static async Task Run(OperatorShift shift)
     {
         var terms = new Row { ["Reward"] = Tables.UsualTournamentReward, ["UserCount"] = shift.IsEmbedded ? Rivals : 0, ["UserLimit"] = 1_000_000, ["SlotLimit"] = 50 };
-        return new RoundKeeper(Tables.Tournaments, TimeSpan.FromDays(1), KeyOf, _ => terms, WriteRivals).Run(shift);
+        await new RoundKeeper(Tables.Tournaments, Length, KeyOf, _ => terms, WriteRivals).Run(shift);
+        if (!shift.IsEmbedded)
+        {
+            var present = Round.At(shift.Now, Length, offset: default);
+            await PutBackCount(shift.BackEnd, present);
+            await PutBackCount(shift.BackEnd, present.Next);
+        }
 
         Task WriteRivals(Round round) => shift.BackEnd.PutMany(Tables.TournamentSlots,
             [.. Rival.Field(Rival.All, Rivals, BestScore, round, shift.Now).Select(entry => KeyOf(round).With(round.Times).With(new()
@@ -23,6 +31,24 @@ internal static class TournamentStep
                 ["UserName"] = entry.Rival.Name,
                 ["IsClaim"] = 0,
             }))]);
+    }
+
+    /// <summary>Players count themselves, and anybody can make it more: at the limit no game lets its player in. Each has a row before counting, so there are never fewer rows.</summary>
+    private static async Task PutBackCount(IBackEnd backEnd, Round round)
+    {
+        var (key, start) = (KeyOf(round), Tables.TimeText(round.Start));
+        var (counted, players) = ((await backEnd.Get(Tables.Tournaments, key))?.Number("UserCount") ?? 0, 0);
+        for (var slot = 1; players < counted; slot++)
+        {
+            var rows = await backEnd.QueryAll(new(Tables.TournamentSlots, new("SlotNo", slot), new("StartTime", start)) { Index = "SlotNo-StartTime-index", Only = [.. key.Keys] });
+            var found = rows.Count(row => key.All(row.Contains));
+            players += found;
+            if (found == 0)
+            {
+                await backEnd.Update(new(Tables.Tournaments, key) { Set = new("UserCount", players), IfPresent = true });
+                return;
+            }
+        }
     }
 
     private static Row KeyOf(Round round) => new("Tournament_Id", $"day-{round.Number}");

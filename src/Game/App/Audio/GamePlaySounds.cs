@@ -5,8 +5,6 @@ public sealed partial class GamePlaySounds
 {
     public static readonly GamePlaySounds instance = new();
 
-    public readonly AudioClip puzzle_piece_Hidden = AudioClip.Named("hidden-piece");
-    public readonly AudioClip hidden_piece_Coin = AudioClip.Named("coin");
     public readonly AudioClip puzzle_piece_Drag = AudioClip.Named("piece-lift");
     public readonly AudioClip puzzle_piece_Drag_Reverse = AudioClip.Named("piece-return");
     public readonly AudioClip puzzle_Right_place_match_1_Piece = AudioClip.Named("piece-snap");

@@ -15,4 +15,16 @@ public sealed class NoticeSpot : Component
             return StackManager.Instance.UICanvas.ToWorld(sheet.FromWorld(Node.ToWorld(new Vector2(Node.Rect.Center.X, Node.Rect.Min.Y))));
         }
     }
+
+    protected override void Resized() => Invoke(MoveNotices, 0);
+
+    // A column of buttons may appear beside it while a notice is being read.
+    private void MoveNotices()
+    {
+        if (Current == this)
+        {
+            StackManager.Instance.UICanvas.GetBelow<NoticePlace>()?.Stand();
+            StackManager.Instance.UICanvas.GetBelow<Toast>()?.Stand();
+        }
+    }
 }

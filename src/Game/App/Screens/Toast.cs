@@ -16,6 +16,8 @@ public sealed class Toast : Component
     [Child("Bar")] private Node bar = null!;
     [Child("Bar/Words")] private Text words = null!;
 
+    private float usualWidth;
+
     /// <summary>The id of the text that is being shown, if any.</summary>
     public static string? ShownId => Current.Value?.words.Id;
 
@@ -26,6 +28,15 @@ public sealed class Toast : Component
         UIAudioController.Instance.OnPlayAudioOneShot(AudioClip.Named("notice"));
         return Current.Value.Node;
     }
+
+    /// <summary>Goes where there is room for it now.</summary>
+    internal void Stand()
+    {
+        Tween.Kill(bar);
+        bar.AnchoredPosition = FindPlace();
+    }
+
+    protected override void Wake() => usualWidth = bar.Width;
 
     protected override void Enable()
     {
@@ -46,7 +57,7 @@ public sealed class Toast : Component
             return Above(other?.Notice, StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { ToastBottom: > 0 } screen ? place with { Y = screen.ToastBottom } : place);
         }
 
-        bar.Width = Math.Min(bar.Width, spot.Node.Width);
+        bar.Width = Math.Min(usualWidth, spot.Node.Width);
         if (bar.Width < Narrow)
         {
             (words.Size, bar.Get<VerticalLayout>()!.Padding) = (NarrowSize, new Edges(18, 16, 18, 16));

@@ -20,8 +20,6 @@ public sealed partial class DataBaseManager
     /// <summary>Both balances. The row's grants are cleared only by claiming them, or one that came in meanwhile would be lost.</summary>
     public void UpdateServerCoinsTicketsData() => UpdateFields("CoinBalance", "PurchasedCoins", "TicketBalance", "PurchasedTickets", "TotalInApps");
 
-    public void UpdateNickNameData() => UpdateFields("UserNickName");
-
     public void UpdateAudioTrackData() => UpdateFields("UnlockTrackIds");
 
     public void UpdatePushTokenData() => UpdateFields("PushNotificationId");
@@ -34,11 +32,7 @@ public sealed partial class DataBaseManager
 
     public void UpdateDailyPuzzleCount() => UpdateFields("DailyPuzzleCount");
 
-    public void UpdateCompletedAchievementData() => UpdateFields("CompletedAchievementIds");
-
     public void UpdateAvtarData() => UpdateFields("AvtarId", "VIPAvtarId");
-
-    public void UpdatePlayerPlayData() => UpdateFields(ProfileRow.MatchCounters);
 
     /// <summary>The full save: every attribute that the game owns. What the server set, such as grants and first-install facts, stays.</summary>
     public void UpdateUserProfileData() => RowKeeper.SaveAll();

@@ -18,11 +18,4 @@ public sealed partial class DataBaseManager
     /// <summary>Fetches an object into a file as it is, unless <paramref name="isSound"/> says no to its bytes.</summary>
     public void DownloadFile(string bucket, string key, string path, Action done, Action<BackEndException>? failed = null, Func<byte[], bool>? isSound = null) =>
         Download(bucket, key, bytes => isSound?.Invoke(bytes) != false && DownloadedFile.Put(path, bytes) ? path : null, _ => done(), failed);
-
-    /// <summary>Fetches a file of the cross-promotion: 1 with its bytes, 0 after a failure, -1 offline.</summary>
-    public void DownSpotAdLoadDataFromS3(string BucketName, string FolderInBucket, string FileName, Action<int, byte[]?> status)
-    {
-        var failure = IsInternetAvailable() ? 0 : -1;
-        Download($"{BucketName}/{FolderInBucket}", FileName, bytes => bytes, bytes => status(1, bytes), _ => status(failure, null));
-    }
 }

@@ -19,8 +19,6 @@ public sealed partial class DataBaseManager
 
     public void tutorial_0_completion_AWS() => SetUsage("tutorial_0_completion", 1, () => Prefs.SetInt(TutorialSentKey, 1));
 
-    public void tutorial_completion_AWS() => SetUsage("Tutorial_Completed", 1, () => Prefs.SetInt(LastTutorialSentKey, 1));
-
     public void Multiplayer_SingleCountUpdate__AWS(int Count) => SetMilestone("Multiplayer_Games_", Count == 5 ? 5 : 25, MatchesSentKey);
 
     public void Solo_Games_SingleCountUpdate_AWS(int Count) => SetMilestone("Solo_Games_", Count == 5 ? 5 : 25, SoloSentKey);

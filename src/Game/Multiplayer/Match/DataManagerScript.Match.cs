@@ -19,7 +19,4 @@ public sealed partial class DataManagerScript
 
     /// <summary>A picture of the host's own for a match between friends.</summary>
     public Texture? friendsChallengeSprite => MatchPlan.Present.Friend?.Picture;
-
-    /// <summary>No match hides pieces.</summary>
-    public string hiddenPiecesList => "";
 }

@@ -13,12 +13,5 @@ public sealed partial class GamePlay
     public bool isHelpShow => ShownHelp is not null;
 
     /// <summary>Closes whatever help shows; every control does so before it acts.</summary>
-    public void OnDisableHelp()
-    {
-        Lessons.Close();
-        if (DataManagerScript.Instance.thisGameMode != GameMode.Regular)
-        {
-            DestroyHiddenPieceHelp();
-        }
-    }
+    public void OnDisableHelp() => Lessons.Close();
 }

@@ -3,7 +3,9 @@ namespace Pexlor;
 /// <summary>The home's way to the treasure. It appears with the first piece; its badge counts the pieces, or says that the treasure is full.</summary>
 public sealed class TreasureButton : Component
 {
-    [Child("Badge/Label")] private Text txt_notification = null!;
+    [Child("Badge")] private Node openable = null!;
+    [Child("Progress")] private Node progress = null!;
+    [Child("Progress/Label")] private Text txt_notification = null!;
 
     // It listens while it is hidden, too.
     protected override void Wake() => ChestBoxController.OnTreasuresChanged += CheckForChestCompletion;
@@ -17,7 +19,9 @@ public sealed class TreasureButton : Component
     private void CheckForChestCompletion()
     {
         var treasure = ChestBoxController.Instance.Treasures.Foremost;
-        txt_notification.Value = treasure?.status == PuzzleStatus.completed ? "!" : $"{treasure?.piecesPlaced.Count}";
+        openable.ActiveSelf = treasure?.status == PuzzleStatus.completed;
+        progress.ActiveSelf = !openable.ActiveSelf;
+        txt_notification.Value = $"{treasure?.piecesPlaced.Count}/{treasure?.totalPieces}";
         Node.ActiveSelf = treasure is not null;
     }
 }

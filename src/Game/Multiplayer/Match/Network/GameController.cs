@@ -98,16 +98,13 @@ public sealed partial class GameController : PhotonSingleton<GameController>
     public void SendImageID(int number) => Send("ReceiveImageID", number, buffered: false);
 
     /// <param name="score">The local total after this piece.</param>
-    /// <param name="completeTime">Given with the piece that fills the board.</param>
-    public void SendPuzzlePieceInfo(int pieceIndex, int score, double? completeTime = null) =>
-        SendProgress("PuzzlePieceInfo", new PieceMessage(pieceIndex, score, NetworkManager.isFourPlayer ? RoomClient.UserId : "").ToString(), completeTime);
+    public void SendPuzzlePieceInfo(int pieceIndex, int score) =>
+        Send("PuzzlePieceInfo", new PieceMessage(pieceIndex, score, NetworkManager.isFourPlayer ? RoomClient.UserId : "").ToString());
 
     /// <inheritdoc cref="SendPuzzlePieceInfo"/>
-    public void SendPuzzlePieceInfoBy4PlrAI(int pieceIndex, int score, string aiId, double? completeTime = null) =>
-        SendProgress("PuzzlePieceInfoFrom4PlrAI", new PieceMessage(pieceIndex, score, aiId).ToString(), completeTime);
+    public void SendPuzzlePieceInfoBy4PlrAI(int pieceIndex, int score, string aiId) => Send("PuzzlePieceInfoFrom4PlrAI", new PieceMessage(pieceIndex, score, aiId).ToString());
 
-    /// <param name="completeTime">Given with the last piece.</param>
-    public void SendTotalCompletedPieces(int total, double? completeTime = null) => SendProgress("TotalCompletedPieces", total, completeTime);
+    public void SendTotalCompletedPieces(int total) => Send("TotalCompletedPieces", total);
 
     /// <param name="time">Network time, or <see cref="YouHaveWon"/>.</param>
     public void SendGameCompleteTime(double time)
@@ -146,15 +143,6 @@ public sealed partial class GameController : PhotonSingleton<GameController>
         if (NetworkManager.isFourPlayer && GameManager.CurrentGameState <= GameStates.IsPlaying)
         {
             GameManager.CurrentGameState = GameStates.PreGameCompleted;
-        }
-    }
-
-    private void SendProgress(string call, object value, double? completeTime)
-    {
-        Send(call, value);
-        if (completeTime is { } time)
-        {
-            SendGameCompleteTime(time);
         }
     }
 }

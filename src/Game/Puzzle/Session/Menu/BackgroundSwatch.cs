@@ -22,7 +22,9 @@ public sealed class BackgroundSwatch : Component
         priceTag.ActiveSelf = !Background.IsOwned;
         coin.ActiveSelf = Background.Currency == Currency.Coins;
         ticket.ActiveSelf = Background.Currency == Currency.Tickets;
-        price.SetFigures($"{Background.Price:N0}");
+
+        // The small tag has no room for a mark between the thousands.
+        price.SetFigures($"{Background.Price}");
     }
 
     protected override void Wake()

@@ -3,17 +3,26 @@ namespace Pexlor;
 /// <summary>One of the four slots on the home.</summary>
 public sealed class ChestBoxSlotManager : Component
 {
+    private const float LeastForBoth = 230;
+    private const float BelowScale = 0.76f;
+
+    private static readonly Vector2 AsideShift = new(-46, 0);
+    private static readonly Vector2 BelowShift = new(0, -17);
+
     [Child("slot-disable")] private Node container_Disable = null!;
     [Child("slot-disable/Icon")] private Node emptySign = null!;
     [Child("slot-disable/How")] private Node invitation = null!;
     [Child("slot-enable")] private Node container_Enable = null!;
+    [Child("slot-enable/chest_container")] private Node chest_container = null!;
     [Child("slot-enable/chest_container/Chest")] private Image ChestBoxObj = null!;
     [Child("slot-enable/btn-locked/Label")] private Text lockedFor = null!;
-    [Child("slot-enable/timerTag")] private ChestBoxTimer timerTag = null!;
+    [Child("slot-enable/timerTag")] private Node timerTag = null!;
+    [Child("slot-enable/timerTag/Label")] private ChestBoxTimer timer = null!;
     [Child("slot-enable/btnUnlock/Label")] private Text price = null!;
     [Child("slot-enable/btnOpen")] private Node btnOpen = null!;
 
     private ChestBox? shown;
+    private Vector2 usualPlace;
 
     public int slotId { get; set; }
 
@@ -33,12 +42,16 @@ public sealed class ChestBoxSlotManager : Component
         }
     }
 
+    protected override void Wake() => usualPlace = chest_container.AnchoredPosition;
+
+    protected override void Resized() => MakeRoomForPrice();
+
     protected override void Enable()
     {
         ChestBoxController.OnChestBoxStatusUpdated += OnChestBoxStatusUpdated;
         StackManager.OnScreenStatusUpdatedEvent += OnScreenStatusUpdate;
-        timerTag.slotId = slotId;
-        timerTag.OnTick += SetTicketCount;
+        timer.slotId = slotId;
+        timer.OnTick += SetTicketCount;
         RefreshThisSlot();
         RefreshSoon();
     }
@@ -47,7 +60,7 @@ public sealed class ChestBoxSlotManager : Component
     {
         ChestBoxController.OnChestBoxStatusUpdated -= OnChestBoxStatusUpdated;
         StackManager.OnScreenStatusUpdatedEvent -= OnScreenStatusUpdate;
-        timerTag.OnTick -= SetTicketCount;
+        timer.OnTick -= SetTicketCount;
     }
 
     private void OnChestBoxStatusUpdated(ChestBox chest)
@@ -87,13 +100,14 @@ public sealed class ChestBoxSlotManager : Component
         emptySign.ActiveSelf = !invitation.ActiveSelf;
         container_Enable.ActiveSelf = !chest.IsFree;
         lockedFor.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Locked;
-        timerTag.Node.ActiveSelf = price.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Unlocking;
+        timerTag.ActiveSelf = price.Node.Parent!.ActiveSelf = chest.status == ChestBoxStatus.Unlocking;
         btnOpen.ActiveSelf = chest.status == ChestBoxStatus.Unlocked;
         if (!chest.IsFree)
         {
             ChestBoxObj.Art = chest.Art;
             lockedFor.Value = CountdownText.Round(ChestHelp.IsChestUnknown && chest.slotId == 0 ? ChestHelp.UnlockTime : chest.unlockTime);
             SetTicketCount(chest);
+            MakeRoomForPrice();
         }
 
         if (shown is { status: ChestBoxStatus.Locked or ChestBoxStatus.Unlocking } && btnOpen.ActiveSelf && IsInSight)
@@ -102,6 +116,13 @@ public sealed class ChestBoxSlotManager : Component
         }
 
         shown = chest;
+    }
+
+    // The price stands beside the lid, or above it in a narrow slot.
+    private void MakeRoomForPrice()
+    {
+        var (shift, scale) = !timerTag.ActiveSelf ? (Vector2.Zero, 1) : Node.Width >= LeastForBoth ? (AsideShift, 1) : (BelowShift, BelowScale);
+        (chest_container.AnchoredPosition, chest_container.Scale) = (usualPlace + shift, new Vector2(scale));
     }
 
     private void SetTicketCount(ChestBox chest) => price.Value = $"{ChestBoxController.GetUnlockTicketCost(chest, isAnotherTimerRunning: false)}";

@@ -1,8 +1,31 @@
 namespace Pexlor;
 
-// Requests to any table, described by lists of fields. Pages come one by one, the last with true; a failure is (null, true).
+// Nothing in the game calls these. The requests to any table describe it by lists of fields; pages come one by one, the last with true, and a failure is (null, true).
 public sealed partial class DataBaseManager
 {
+    public string exceptionFromDateDiff { get => ClockWarning.LastFailure; set => ClockWarning.LastFailure = value; }
+
+    public bool exceptionPopupManage { get => ClockWarning.IsToldAtHome; set => ClockWarning.IsToldAtHome = value; }
+
+    public bool isExceptionGenerateOnetime { get => ClockWarning.IsToldOfDownload; set => ClockWarning.IsToldOfDownload = value; }
+
+    public bool isDateTimeInAccurateClose { get => ClockWarning.IsClosed; set => ClockWarning.IsClosed = value; }
+
+    public void UpdateNickNameData() => UpdateFields("UserNickName");
+
+    public void UpdateCompletedAchievementData() => UpdateFields("CompletedAchievementIds");
+
+    public void UpdatePlayerPlayData() => UpdateFields(ProfileRow.MatchCounters);
+
+    public void tutorial_completion_AWS() => SetUsage("Tutorial_Completed", 1, () => Prefs.SetInt(LastTutorialSentKey, 1));
+
+    /// <summary>Fetches a file of the cross-promotion: 1 with its bytes, 0 after a failure, -1 offline.</summary>
+    public void DownSpotAdLoadDataFromS3(string BucketName, string FolderInBucket, string FileName, Action<int, byte[]?> status)
+    {
+        var failure = IsInternetAvailable() ? 0 : -1;
+        Download($"{BucketName}/{FolderInBucket}", FileName, bytes => bytes, bytes => status(1, bytes), _ => status(failure, null));
+    }
+
     public void ScanDataFromAWS(string TableName, IReadOnlyList<QueryConditions>? queryConditions, Row? lastKeyEvaluated, Action<IReadOnlyList<Row>?, bool>? OnScanDataFatched)
     {
         QueryConditions[] conditions = [.. queryConditions ?? []];
