@@ -52,6 +52,26 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void ANewChestLandsInItsSlotBeforeAnythingGreetsThePlayer()
+    {
+        using var game = TestGame.Showing("home-new");
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        game.Host.Run(1);
+        TestChests.Add(ChestBoxType.Wooden);
+        ChestHelp.Finish();
+        Prefs.SetInt(DataBaseManager.SyncNoticeKey, 1);
+        var fell = false;
+        static bool IsFalling() => EpisodeScreen.Instance!.Node.AllBelow<ChestBoxSlotManager>().Any(slot => slot.IsMoving);
+        game.Host.Press(Key.Escape);
+        game.Host.RunUntil(() =>
+        {
+            fell |= IsFalling();
+            return Top == "SyncCompleted";
+        });
+        Assert.Equal((true, false), (fell, IsFalling()));
+    }
+
+    [Fact]
     public void TheWaysToPlayStayReadableInANarrowWindowInEveryLanguage()
     {
         using var game = TestGame.Showing("home");

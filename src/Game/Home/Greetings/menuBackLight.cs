@@ -34,6 +34,9 @@ public sealed partial class menuBackLight : Component
 
     private static bool IsBusy => !InputController.canInput || PuzzleLauncher.Instance.IsLoading || SharedLinks.IsBusy;
 
+    /// <summary>A popup would hold them where they are, above their slots.</summary>
+    private bool AreChestsMoving => home.Node.AllBelow<ChestBoxSlotManager>().Any(slot => slot.IsMoving);
+
     private bool IsInView => home.IsOnTop && !home.IsChestHelpShown && !Onboarding.IsTutorialDue && Erasure.End is null;
 
     protected override void Wake() => home = Node.Get<EpisodeScreen>()!;
@@ -132,7 +135,7 @@ public sealed partial class menuBackLight : Component
             return;
         }
 
-        if (IsBusy || Input.IsPointerDown || Clock.RealTime - lastPress < QuietSeconds)
+        if (IsBusy || AreChestsMoving || Input.IsPointerDown || Clock.RealTime - lastPress < QuietSeconds)
         {
             CheckIn(RetrySeconds);
             return;

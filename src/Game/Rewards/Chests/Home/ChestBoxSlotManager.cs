@@ -25,6 +25,9 @@ public sealed class ChestBoxSlotManager : Component
 
     public int slotId { get; set; }
 
+    /// <summary>A new chest is still falling into the slot, or one has just become ready.</summary>
+    public bool IsMoving => Node.Get<Clips>()!.IsPlaying;
+
     private static ChestBoxController Chests => ChestBoxController.Instance;
 
     private static bool IsInSight => StackManager.Instance.PeekScreenName() == EpisodeScreen.ScreenName;
