@@ -8,9 +8,6 @@ public sealed class Audit
 {
     private const int PicturesOfTreasure = 3;
 
-    /// <summary>What an account holds that the player has made on another computer.</summary>
-    public static readonly Purse Elsewhere = new(Coins: 1000, Tickets: 15, Hints: 4);
-
     private static readonly Purse NewcomersStock = new(Coins: 100, Tickets: 5, Hints: 3);
 
     private static readonly Purse CoinsForPicture = new(Coins: 50);
@@ -52,7 +49,7 @@ public sealed class Audit
         {
             // The account's belongings join the guest's.
             Enter(Entries.AccountJoined);
-            var due = Elsewhere + Purse.Most(before.Held - NewcomersStock, default);
+            var due = Elsewhere.Held + Purse.Most(before.Held - NewcomersStock, default);
             Expect(after.Held == due with { Pieces = before.Held.Pieces }, $"a guest with {before.Held} became an account's player with {after.Held}");
             Expect(before.Chests.SequenceEqual(after.Chests), "the chests have changed with the account");
             Expect(before.Pictures.Keys.All(after.Pictures.ContainsKey), "a catalogue picture has gone with the account");

@@ -39,20 +39,7 @@ internal sealed partial class Tourist
         }
 
         var (code, points) = (AccountCode.New(), GuestRounds.Points);
-        var player = $"elsewhere:{code.Id}";
-        var row = new Row
-        {
-            [nameof(DataBaseManager.UniqueId)] = player,
-            [nameof(UserProfileData.FacebookId)] = code.Id,
-            [SocialGraph.Proof] = SocialGraph.ProofOf(code.Secret, player),
-            [nameof(UserProfileData.UserName)] = "Robin",
-            [nameof(UserProfileData.UserRank)] = 1,
-            [nameof(UserProfileData.CoinBalance)] = Audit.Elsewhere.Coins,
-            [nameof(UserProfileData.TicketBalance)] = Audit.Elsewhere.Tickets,
-            [nameof(UserProfileData.HintPowerCount)] = Audit.Elsewhere.Hints,
-            [nameof(UserProfileData.Version)] = GameStart.Version,
-        };
-        if (!InBackEnd(backEnd => backEnd.Put(Tables.UserProfile, row)) || !SignIn(code.Reveal()))
+        if (!InBackEnd(backEnd => backEnd.Put(Tables.UserProfile, Elsewhere.RowOf(code))) || !SignIn(code.Reveal()))
         {
             return false;
         }
@@ -61,7 +48,7 @@ internal sealed partial class Tourist
         if (isGuest && Calendar.UntilMidnight > TimeSpan.FromHours(2))
         {
             hands.WaitUntil(() => GuestRounds.Points.Day >= points.Day && GuestRounds.Points.Week >= points.Week, $"the guest's {points} points", patience: 180);
-            tally.Add("accounts joined with points", points == default ? 0 : 1);
+            tally.Add(points == default ? "accounts joined" : "accounts joined with points");
         }
 
         return true;

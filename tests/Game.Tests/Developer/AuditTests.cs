@@ -8,7 +8,7 @@ public sealed class AuditTests
     private static readonly Dictionary<string, Action> HonestSteps = new()
     {
         [Entries.ChestOpened] = () => Chests.CollectChestBox(0),
-        [Entries.ChestHurried] = () => Chests.ForceCollectChestBox(2, tickets: 8),
+        [Entries.ChestHurried] = () => Chests.ForceCollectChestBox(2, ChestBoxController.GetUnlockTicketCost(Chests.allChestBoxes[2], isAnotherTimerRunning: true)),
         [Entries.HourlyGift] = () => FreeCoinsTimer.Instance.TryCollect(),
         [Entries.SeriesVideo] = () => VideoSeries.Tickets.Pay(),
     };
@@ -113,6 +113,25 @@ public sealed class AuditTests
         UserProfile.AddCoins(50);
         Assert.NotNull(new Audit(before, Books.Now(), witnessed: []).Fault);
         Assert.Equal(left == 3, new Audit(before, after with { PicturesLeft = 1 }, witnessed: []).Fault is null);
+    }
+
+    [Theory]
+    [InlineData(250)]
+    [InlineData(-60)]
+    public void AGuestBringsAllBeyondANewcomersStockIntoAnAccountFromElsewhere(int coins)
+    {
+        using var game = TestAccount.Start();
+        UserProfile.Grant(new Payout(Coins: coins));
+        game.Rest();
+        var (before, code) = (Books.Now(), AccountCode.New());
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.UserProfile, Elsewhere.RowOf(code)));
+        game.SignIn("Robin", code);
+
+        var audit = new Audit(before, Books.Now(), witnessed: []);
+        Assert.Null(audit.Fault);
+        Assert.Equal([Entries.AccountJoined], audit.Booked);
+        UserProfile.AddCoins(1);
+        Assert.NotNull(new Audit(before, Books.Now(), witnessed: []).Fault);
     }
 
     private static TestGame WithChests()
