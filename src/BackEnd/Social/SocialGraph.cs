@@ -5,7 +5,8 @@ namespace Pexlor.BackEnd;
 
 /// <summary>
 /// Accounts, friendships and app requests, as rows. An account exists once a profile carries its id. Each player writes only their own half of a
-/// friendship: one half is an invitation, two make friends. A request lies under the recipient's player id, who alone can remove it.
+/// friendship: one half is an invitation, two make friends. A refusal names the invitation, so that a later one is heard again.
+/// A request lies under the recipient's player id, who alone can remove it.
 /// </summary>
 /// <param name="backEnd">Where the rows are.</param>
 /// <param name="playerId">The key of this player's rows.</param>
@@ -25,6 +26,8 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
     private const string From = "FromId";
     private const string To = "ToId";
     private const string Agrees = "Agrees";
+    private const string Invitation = "Invitation";
+    private const string Refused = "Refused";
     private const int MostPeople = 100;
 
     /// <summary>What a friend gets to see of a profile.</summary>
@@ -78,8 +81,15 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
     }
 
     /// <summary>Invites somebody, or answers their invitation. False when there is no such account.</summary>
-    public async Task<bool> SetTie(string otherId, bool agrees) => await RowTo(otherId) is { } other
-        && await backEnd.Put(Tables.Friends, new() { [Player] = playerId, [OtherPlayer] = other, [From] = accountId, [To] = otherId, [Agrees] = agrees });
+    public async Task<bool> SetTie(string otherId, bool agrees)
+    {
+        Row sense = agrees ? new(Invitation, Guid.CreateVersion7().ToString("N")) : new(Refused, string.Join(' ', await InvitationsOf(otherId)));
+        return await RowTo(otherId) is { } other
+            && await backEnd.Put(Tables.Friends, sense.With(new() { [Player] = playerId, [OtherPlayer] = other, [From] = accountId, [To] = otherId, [Agrees] = agrees }));
+    }
+
+    /// <summary>Whether somebody has agreed to be a friend, so that the player's consent makes them one.</summary>
+    public async Task<bool> IsInvitedBy(string otherId) => (await InvitationsOf(otherId)).Any();
 
     /// <summary>Answers those that were reached.</summary>
     public async Task<List<string>> SendRequests(IEnumerable<string> recipients, string data)
@@ -142,12 +152,19 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
     {
         // Under the player's own key, where nobody else can write: anybody could agree in their name elsewhere.
         var own = (await backEnd.QueryAll(new(Tables.Friends, new RowCondition(Player, playerId)))).FindAll(half => half.Text(From) == accountId);
-        var others = await backEnd.QueryAll(new(Tables.Friends, new RowCondition(To, accountId)) { Index = $"{To}-index" });
-        var willing = others.Where(half => half.Flag(Agrees)).Select(half => half.Text(From)).Where(id => id != accountId).Distinct().ToList();
+        var invitations = await Invitations();
+        var willing = invitations.Select(those => those.Key).Where(id => id != accountId).ToList();
         return (
             willing.FindAll(id => own.Exists(half => half.Text(To) == id && half.Flag(Agrees))),
-            willing.FindAll(id => !own.Exists(half => half.Text(To) == id)));
+            willing.FindAll(id => !own.Exists(half => half.Text(To) == id && (half.Flag(Agrees) || !invitations[id].Except(half.Text(Refused).Split(' ')).Any()))));
     }
+
+    /// <summary>By those who have sent them. One from before there were ids has an empty one.</summary>
+    private async Task<ILookup<string, string>> Invitations() =>
+        (await backEnd.QueryAll(new(Tables.Friends, new RowCondition(To, accountId)) { Index = $"{To}-index" }))
+            .Where(half => half.Flag(Agrees)).ToLookup(half => half.Text(From), half => half.Text(Invitation));
+
+    private async Task<IEnumerable<string>> InvitationsOf(string otherId) => (await Invitations())[otherId];
 
     private async Task<List<Row>> Profiles(IEnumerable<string> accounts) =>
         [.. (await Task.WhenAll(accounts.Take(MostPeople).Select(id => ProfilesOf(backEnd, id)))).SelectMany(rows => rows)];

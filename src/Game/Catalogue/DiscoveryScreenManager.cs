@@ -58,6 +58,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         DataBaseManager.OnOnlineChanged += OnOnlineChanged;
         DataBaseManager.OnProfileLoaded += SyncPurchases;
+        DataBaseManager.OnConstantsRead += RenewOldLists;
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
     }
 
@@ -72,6 +73,7 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         DataBaseManager.OnOnlineChanged -= OnOnlineChanged;
         DataBaseManager.OnProfileLoaded -= SyncPurchases;
+        DataBaseManager.OnConstantsRead -= RenewOldLists;
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
     }
 
@@ -85,6 +87,17 @@ public sealed partial class DiscoveryScreenManager : Singleton<DiscoveryScreenMa
         {
             CataloguePicture.DeleteThumbnails(folder => folder.Contains("cat", StringComparison.Ordinal));
             Prefs.SetInt(DoneKey, 1);
+        }
+    }
+
+    // A start may open the catalogue before the back end has said that it has changed.
+    private void RenewOldLists()
+    {
+        if (DiscoveryCategoryList.Count > 0 && DataBaseManager.AreCategoriesOld)
+        {
+            ForgetRows();
+            discoveryAllCategoryList = [];
+            DataBaseManager.Instance.GetCategoryListData();
         }
     }
 

@@ -335,6 +335,43 @@ public sealed class AccountTests : IDisposable
         Assert.Contains(Social.Inviters, inviter => inviter.Id == eve);
     }
 
+    [Fact]
+    public void TheSettingsShowTheIdOfThePlayerWhoHasJustSignedIn()
+    {
+        using var game = Start();
+        var code = AccountCode.New();
+        TestCloud.Ask(game, backEnd => SocialSamples.AddPlayer(backEnd, code.Id, "Ben"));
+        game.Tap("btn-settings");
+        Social.handleFacebookLoginResult(new(code, "Ben"));
+        game.Rest();
+        var shown = DisplayId.Shortened(GDPRController.GetEncryptedUniqueId($"sample:{code.Id}"));
+        Assert.EndsWith(shown, Scene.FindAll("Label").First(label => label.Parent!.Get<PlayerIdRow>() is not null).Get<Text>()!.Value);
+    }
+
+    [Fact]
+    public void ARefusalHidesOneInvitationAndInvitingTheInviterMakesFriends()
+    {
+        using var game = Start(withFriends: true);
+        game.SignIn("Anna");
+        var ben = game.AddFriend("Ben", isAccepted: false);
+        for (var invitation = 0; invitation < 2; invitation++)
+        {
+            Assert.Equal(ben, Assert.Single(Social.Inviters).Id);
+            Social.SetFriendship(ben, agrees: false, _ => { });
+            game.Rest();
+            Assert.Empty(Social.Inviters);
+
+            game.As(ben, graph => graph.SetTie(Social.meId, agrees: true));
+            Social.RefreshFriends();
+            game.Rest();
+        }
+
+        StackManager.Instance.SpawnUIScreen(nameof(InviteDialog));
+        Fill("Card/Field", AccountCode.Grouped(ben));
+        game.Tap("btn_invite");
+        Assert.Equal(("txt_friendsNow", ben), (Toast.ShownId, Social.Friends.Single().Id));
+    }
+
     // Its first start with proofs may find that another computer's row has one already, and cannot write its own at once.
     [Fact]
     public void ARowWithoutAProofIsNotLeftForALesserOneByTheComputerThatWritesIt()

@@ -170,6 +170,8 @@ public sealed class CatalogueScreenTests : IDisposable
     [Fact]
     public void WhatWasChosenAsAPictureIsNotRemovedAsAWholePack()
     {
+        // Until the start has asked whether there are newer lists.
+        game.Host.Run(2);
         game.Browse();
         Catalogue.Downloads.Buy(Pack, Currency.Coins, PackPrice);
         TestCloud.Settle(game);
@@ -319,9 +321,10 @@ public sealed class CatalogueScreenTests : IDisposable
         Assert.Equal([false, false, false], AreNew(Old, "2027-01-01 10:00:00"));
         Assert.Equal([false, false, false], AreNew(New, "2027-01-01 10:00:00"));
         Assert.Equal([true, true, true], AreNew(New, "2027-02-01 10:00:00"));
+        Assert.Equal([false, false, false], AreNew(Old, "2027-03-01 10:00:00", isOpen: true));
 
         // The new ones are the only wide ones.
-        bool[] AreNew(string file, string date)
+        bool[] AreNew(string file, string date, bool isOpen = false)
         {
             var changed = new Row("CategoryUpdateDate", date) { ["SubCatCount"] = $"apes_{PackSize}" };
             game.Stock(
@@ -332,13 +335,19 @@ public sealed class CatalogueScreenTests : IDisposable
                 await backEnd.Publish(Buckets.Thumbnails, "img_f1.jpg", file);
                 await backEnd.Publish(Buckets.Thumbnails, "img_a0.jpg", file);
                 await backEnd.Publish(Buckets.CategoryArt, "france.png", file);
-                return true;
+                return await backEnd.Put(Tables.Constants, new("ConstantName", "Discovery_Category_Update") { ["ConstantValue"] = date });
             });
-            game.Restart();
-            DataManagerScript.Instance.CountryCode = "FR";
-            Prefs.SetString(DataBaseManager.CatalogueDateKey, date);
-            game.Tap("btn-discovery");
-            game.Host.Run(1);
+            if (!isOpen)
+            {
+                game.Restart();
+                DataManagerScript.Instance.CountryCode = "FR";
+                Prefs.SetString(DataBaseManager.CatalogueDateKey, date);
+                game.Tap("btn-discovery");
+            }
+
+            // A start asks for this when the catalogue may be open already.
+            DataBaseManager.Instance.GetAllConstantsValues();
+            game.Host.Run(1.5);
             var band = Shown.AllBelow<CategoryRow>().Single(row => row.Node.Name == "france").Node.Find("Img_Tab")!;
             return [.. new[] { Tile("img_f1").GetBelow<CheckObjVisible>()!.Node, Tile("bundal_apes").GetBelow<CheckObjVisible>()!.Node, band }
                 .Select(node => node.Get<RawImage>()!.Texture!).Select(picture => picture.Width > 2 * picture.Height)];

@@ -24,19 +24,20 @@ public sealed class NoticePlace : Component
     public Node? Lines { get; set; }
 
     private const float Narrow = 480;
-    private const float NarrowPadding = 18;
+    private const float NarrowPadding = 16;
+    private const float NarrowHeight = 130;
     private const float SlideSeconds = 0.35f;
 
     // How far from the corner it may move for the words beneath.
     private const int MostSteps = 16;
     private const float Step = 12;
 
-    private float usualWidth;
+    private Vector2 usualSize;
     private Vector2 usualLines;
 
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 
-    protected override void Wake() => (usualWidth, usualLines) = (Notice.Width, Lines?.OffsetMin ?? default);
+    protected override void Wake() => (usualSize, usualLines) = (Notice.Size, Lines?.OffsetMin ?? default);
 
     protected override void Enable()
     {
@@ -51,7 +52,7 @@ public sealed class NoticePlace : Component
     internal void Stand()
     {
         var (ground, spot) = (Ground, NoticeSpot.Current);
-        Fit(ground is null && spot is not null ? spot.Node.Width : usualWidth);
+        Fit(ground is null && spot is not null ? spot.Node.Width : usualSize.X);
         switch (ground)
         {
             case null when spot is not null:
@@ -80,8 +81,9 @@ public sealed class NoticePlace : Component
 
     private void Fit(float room)
     {
-        Notice.Width = Math.Min(usualWidth, room);
-        var isNarrow = Notice.Width < Narrow;
+        var width = Math.Min(usualSize.X, room);
+        var isNarrow = width < Narrow;
+        Notice.Size = new Vector2(width, isNarrow ? Math.Max(usualSize.Y, NarrowHeight) : usualSize.Y);
         Sign?.ActiveSelf = !isNarrow;
         Lines?.OffsetMin = isNarrow ? usualLines with { X = NarrowPadding } : usualLines;
     }

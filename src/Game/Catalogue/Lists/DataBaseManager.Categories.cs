@@ -14,6 +14,12 @@ public sealed partial class DataBaseManager
     private readonly List<Action> waitingForAllCategories = [];
     private HashSet<string> AllCatListForNewTag = [];
 
+    /// <summary>Thumbnails that are shown may no longer be the right ones.</summary>
+    public static event Action? OnThumbnailsForgotten;
+
+    /// <summary>The catalogue has changed since the lists on the disk were made.</summary>
+    public static bool AreCategoriesOld => Freshness.IsCategoryUpdated(HomeDateKey, Freshness.CatalogueDate);
+
     /// <summary>The categories of the first tab are on their way.</summary>
     public bool IsLoadingCategories { get; private set; }
 
@@ -131,8 +137,12 @@ public sealed partial class DataBaseManager
         var changed = found.FindAll(category => category.IsWhole && Freshness.IsCategoryUpdated(category.CategoryId + ThumbnailDateKey, category.CategoryUpdateDate));
         if (changed.Count > 0 && CataloguePicture.DeleteThumbnails(changed.SelectMany(category => category.Folders).ToHashSet().Contains))
         {
-            using var step = SafeFile.Together();
-            changed.ForEach(category => Freshness.SaveCategoryDate(category.CategoryId + ThumbnailDateKey, category.CategoryUpdateDate));
+            using (SafeFile.Together())
+            {
+                changed.ForEach(category => Freshness.SaveCategoryDate(category.CategoryId + ThumbnailDateKey, category.CategoryUpdateDate));
+            }
+
+            Runtime.Raise(OnThumbnailsForgotten, "A thumbnail");
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class PlayerIdRow : Component
     protected override void Enable()
     {
         DataBaseManager.OnAWSUniqueIdFatched += Show;
+        DataBaseManager.OnProfileLoaded += Refresh;
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         Show(true);
     }
@@ -18,6 +19,7 @@ public sealed class PlayerIdRow : Component
     protected override void Disable()
     {
         DataBaseManager.OnAWSUniqueIdFatched -= Show;
+        DataBaseManager.OnProfileLoaded -= Refresh;
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
     }
 
@@ -28,6 +30,9 @@ public sealed class PlayerIdRow : Component
     }
 
     private void OnLocaleChanged(Locale locale) => Show(true);
+
+    // A sign-in may have brought another id.
+    private void Refresh() => Show(true);
 
     private void Show(bool isFetched)
     {

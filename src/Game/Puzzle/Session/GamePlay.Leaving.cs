@@ -42,21 +42,27 @@ public sealed partial class GamePlay
         }
     }
 
-    /// <summary>True when leaving loses nothing. Otherwise it asks, and calls <paramref name="anyway"/> if the player insists.</summary>
-    public bool IsKeptOrAsk(string yesId, Action anyway)
+    /// <summary>True when leaving loses nothing. Otherwise it asks, and calls <paramref name="anyway"/> if the player insists, and <paramref name="stays"/> if not.</summary>
+    public bool IsKeptOrAsk(string yesId, Action anyway, Action? stays = null)
     {
         if (!GameplayReady || Kind.IsSaved || Kind.IsMatch || Puzzle.IsTutorial || !IsBegun || gameComplete || ExitButtonPressFlag)
         {
             return true;
         }
 
-        if (!isAskingToLeave)
+        if (isAskingToLeave)
         {
-            isAskingToLeave = true;
-            InputController.Instance.EnableInput();
-            Question.Ask(new("txt_leavePuzzleTitle", "txt_leavePuzzleQuestion", yesId, "txt_stay") { IsLoss = true }, anyway, onNo: () => isAskingToLeave = false);
+            stays?.Invoke();
+            return false;
         }
 
+        isAskingToLeave = true;
+        InputController.Instance.EnableInput();
+        Question.Ask(new("txt_leavePuzzleTitle", "txt_leavePuzzleQuestion", yesId, "txt_stay") { IsLoss = true }, anyway, onNo: () =>
+        {
+            isAskingToLeave = false;
+            stays?.Invoke();
+        });
         return false;
     }
 

@@ -46,14 +46,14 @@ public static class FriendChallenge
         onSent?.Invoke();
     });
 
-    /// <summary>Leaves an open puzzle, which is saved, or a search, and closes all above the home. A running match, with its fee, is left only if the player says so.</summary>
+    /// <summary>Leaves an open puzzle or a search, and closes all above the home. A running match, with its fee, and a puzzle that is not saved are left only if the player says so.</summary>
     public static void ClearTheStage(Action then, Action? stays = null)
     {
         if (MatchSession.Present is { Result: null } && GamePlay.Instance is { Kind.LeaveQuestion: not null })
         {
             QuitConfirmMatch.Ask(onLeft: Clear, onStayed: stays);
         }
-        else
+        else if (GamePlay.Instance?.IsKeptOrAsk("txt_leave", Clear, stays) ?? true)
         {
             Clear();
         }

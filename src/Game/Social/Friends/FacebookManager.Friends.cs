@@ -11,6 +11,7 @@ public sealed partial class FacebookManager
     public enum InviteOutcome
     {
         Sent,
+        Friends,
         NoSuchAccount,
         Failed,
     }
@@ -82,16 +83,16 @@ public sealed partial class FacebookManager
 
     /// <summary>Invites an account, or answers its invitation. Two who have agreed are friends.</summary>
     public void SetFriendship(string accountId, bool agrees, Action<InviteOutcome> done) => Ask(
-        graph => graph.SetTie(accountId, agrees),
-        exists =>
+        async graph => (AreFriends: agrees && await graph.IsInvitedBy(accountId), Exists: await graph.SetTie(accountId, agrees)),
+        tie =>
         {
-            if (exists && agrees)
+            if (tie.Exists && agrees)
             {
                 Messaging.Instance.SendNews(accountId, "Invite Friends!", $"{FirstName} has invited you to play Pexlor Puzzles Vrenn!");
             }
 
             RefreshFriends();
-            done(exists ? InviteOutcome.Sent : InviteOutcome.NoSuchAccount);
+            done(!tie.Exists ? InviteOutcome.NoSuchAccount : tie.AreFriends ? InviteOutcome.Friends : InviteOutcome.Sent);
         },
         () => done(InviteOutcome.Failed));
 

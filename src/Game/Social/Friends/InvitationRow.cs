@@ -12,7 +12,7 @@ public sealed class InvitationRow : Component
     public static void ShowAll(Node list, IEnumerable<PlayingFriendsData> inviters)
     {
         RowList.Show<PlayingFriendsData, InvitationRow>(list, "Social/InvitationRow", inviters, inviter => $"Invitation_{inviter.Id}", (row, inviter) =>
-            (row.inviterId, row.portrait.Art, row.inviterName.Value) = (inviter.Id, inviter.ProfilePicture, inviter.Name));
+            (row.inviterId, row.portrait.Art, row.inviterName.Value) = (inviter.Id, inviter.ProfilePicture, inviter.ShownName));
         list.ActiveSelf = list.Children.Count > 0;
     }
 

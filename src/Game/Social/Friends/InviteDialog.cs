@@ -49,9 +49,13 @@ public sealed class InviteDialog : Component
                 return;
             }
 
-            var isSent = outcome == FacebookManager.InviteOutcome.Sent;
-            Toast.Show(isSent ? "txt_inviteSent" : "txt_inviteWrongId");
-            if (isSent && !IsDestroyed)
+            Toast.Show(outcome switch
+            {
+                FacebookManager.InviteOutcome.Friends => "txt_friendsNow",
+                FacebookManager.InviteOutcome.Sent => "txt_inviteSent",
+                _ => "txt_inviteWrongId",
+            });
+            if (outcome != FacebookManager.InviteOutcome.NoSuchAccount && !IsDestroyed)
             {
                 field.Value = "";
             }

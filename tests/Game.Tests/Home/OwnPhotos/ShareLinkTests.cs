@@ -67,6 +67,35 @@ public sealed class ShareLinkTests : IDisposable
         Assert.Empty(PhotoStore.All);
     }
 
+    [Fact]
+    public void AnUnsavedPuzzleIsLeftForALinkOrAChallengeOnlyIfThePlayerSaysSo()
+    {
+        var link = Share().Split('\n')[^1];
+        using var game = Start(new GameOptions { Link = link });
+        AwaitPopup(game, nameof(DynamicLinkDownload));
+        game.Tap("btn_play");
+        var board = game.AwaitBoard();
+        board.PlusPower(board.Board.Tray[0]);
+        game.Host.Run(1);
+
+        GameStart.OpenLink(link);
+        AwaitPopup(game, nameof(DynamicLinkDownload));
+        game.Tap("btn_play", "btn_no");
+        Assert.Equal((nameof(DynamicLinkDownload), board), (TestGame.Top, GamePlay.Instance));
+        game.GoBack();
+
+        List<string> answers = [];
+        foreach (var answer in (string[])["btn_no", "btn_yes"])
+        {
+            FriendChallenge.ClearTheStage(then: () => answers.Add("accepted"), stays: () => answers.Add("declined"));
+            game.Host.Run(1);
+            game.Tap(answer);
+        }
+
+        Assert.Equal(["declined", "accepted"], answers);
+        Assert.Null(GamePlay.Instance);
+    }
+
     [Theory]
     [InlineData(nameof(InappUpdatePopup))]
     [InlineData(PersonalizeDeleteNotice.ScreenName)]

@@ -11,9 +11,17 @@ public sealed class CheckObjVisible : PictureLoader
 
     public void Show(DiscoveryALLDataImageList item) => Exchange($"{item.Folder}{Separator}{item.PhotoId}");
 
-    protected override void Enable() => DataBaseManager.OnOnlineChanged += TryAgain;
+    protected override void Enable()
+    {
+        DataBaseManager.OnOnlineChanged += TryAgain;
+        DataBaseManager.OnThumbnailsForgotten += LoadAgain;
+    }
 
-    protected override void Disable() => DataBaseManager.OnOnlineChanged -= TryAgain;
+    protected override void Disable()
+    {
+        DataBaseManager.OnOnlineChanged -= TryAgain;
+        DataBaseManager.OnThumbnailsForgotten -= LoadAgain;
+    }
 
     protected override Texture? Make(string picture, FilterDetails effect, int width)
     {
@@ -33,8 +41,13 @@ public sealed class CheckObjVisible : PictureLoader
     {
         if (isOnline && !HasPicture)
         {
-            Release();
-            Show(Picture);
+            LoadAgain();
         }
+    }
+
+    private void LoadAgain()
+    {
+        Release();
+        Show(Picture);
     }
 }

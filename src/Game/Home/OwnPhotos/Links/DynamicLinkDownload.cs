@@ -97,6 +97,14 @@ public sealed class DynamicLinkDownload : Component, IBackHandler
 
     private void OnPlayButtonPressed()
     {
+        if (GamePlay.Instance?.IsKeptOrAsk("txt_leave", Play) ?? true)
+        {
+            Play();
+        }
+    }
+
+    private void Play()
+    {
         ChestBoxController.Instance.ExplainChestOfLink();
         GamePlay.Instance?.onExit(removeOtherScreen: true);
         EpisodeScreen.Instance?.DestroyOtherScreen();

@@ -82,21 +82,40 @@ internal sealed class Puffins() : Drawing("harbour_8", "Puffins on the cliff")
         e.Fill(Poly(10, -246, 21, -266, 30, -245) + Taper([3, 0], 14, -249, -10, -244), 0x586078);
         e.Dot(21, -250, 8, 0xE83820);
         e.Eye(21, -250, 5.5f, 0x382820, 0.8f);
-        // Sand eels lie across the bill: heads below it, tails above, the bill over their middle.
-        for (int i = 0; i < (withCatch ? 5 : 0); i++)
+        var bill = Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z");
+        e.Fill(bill, new Ink(Bill), Glossy with { Gloss = 0.3f, Lift = 2 });
+        if (withCatch)
         {
-            float bend = i % 2 == 0 ? 5 : -4;
-            e.Put(60 + i * 6.2f, -192 - i * 3 % 5 * 3, 1, i * 4 - 8, () =>
+            // Sand eels droop from the bill, some by their tails, and its upper half lies over them.
+            for (int i = 0; i < 6; i++)
             {
-                e.Fill(Taper([1, 10, 12, 10, 5, 3], 0, 0, bend * 0.3f, -12, bend, -40, bend * 0.4f, -72, 0, -84) + Poly(0, -80, -7, -97, 0, -90, 7, -97),
-                    Ink.Across(-8, 10, 0xF4F8FC, 0xA8C8E0, 0x4878A8).Mottled(0.2f, 5), Glossy.Lifted(3));
-                e.Dot(0, -9, 1.7f, 0x182838);
-            });
+                int place = i * 5 % 6;
+                e.Put(56 + place * 7.4f, -238, 1, 9 - place * 5.5f, () => SandEel(e, 62 + i * 17 % 29, place * 5 - 12, i % 3 != 1));
+            }
+
+            e.Fill(bill & Poly(30, -290, 120, -290, 120, -230, 104, -230, 80, -235, 48, -234, 30, -234), new Ink(Bill), Glossy with { Gloss = 0.3f, Lift = 2 });
         }
 
-        e.Fill(Outline("M48-272Q88-272 106-230Q84-208 48-214Q42-240 48-272z"), new Ink(Bill), Glossy with { Gloss = 0.3f, Lift = 2 });
         e.Fill(Line(1.5f, 48, -234, 80, -235, 104, -230), 0x68200C);
         e.Ball(46, -233, 5, 0xF8A828, Soft.Lifted(1));
+    }
+
+    /// <summary>A slim silver fish that hangs down from the origin.</summary>
+    private static void SandEel(Easel e, float length, float bend, bool headFirst)
+    {
+        var silver = Ink.Across(bend * 0.8f - 8, bend * 0.8f + 9, 0xFCFEFF, 0xD4E8F4, 0x88B4D4, 0x3C6490).Mottled(0.12f, 5);
+        float[] widths = headFirst ? [7, 10, 11.5f, 11.5f, 9.5f, 2.2f] : [9, 12, 12, 9, 5, 2.5f];
+        var body = Taper(widths, 0, 0, bend * 0.55f, length * 0.25f, bend, length * 0.5f, bend * 0.95f, length * 0.78f, bend * 0.4f, length);
+        if (headFirst)
+        {
+            e.Fill(body, silver, Glossy.Lifted(3));
+            e.Dot(bend * 0.8f, length * 0.86f, 2.5f, 0xF8F0C0);
+            e.Dot(bend * 0.8f, length * 0.86f, 1.5f, 0x182838);
+            e.Dab(bend * 0.98f - 4, length * 0.75f, bend * 0.98f + 4, length * 0.74f, 0.9f, 0x5880A0);
+            return;
+        }
+
+        e.Fill(body + Poly(bend * 0.4f, length - 5, bend * 0.4f - 9, length + 13, bend * 0.4f, length + 6, bend * 0.4f + 9, length + 12), silver, Glossy.Lifted(3));
     }
 
     /// <summary>The bill's bands, one running softly into the next.</summary>

@@ -1,0 +1,11 @@
+namespace Pexlor.Studio;
+
+internal enum Hairdo
+{
+    Short,
+    Bob,
+    Bun,
+    Tail,
+    Long,
+    Curls,
+}
