@@ -37,7 +37,8 @@ internal sealed class PolicyCheck(string policy)
         .Where(match => $"{Names(request)[match.Groups[1].Value]}" == hash)
         .Select(match => $"{request["ExpressionAttributeValues"]![match.Groups[2].Value]!.AsObject().Single().Value}");
 
-    private static bool Lists(JsonNode? patterns, string text) => patterns!.AsArray().Any(pattern => IsLike(text, (string)pattern!));
+    private static bool Lists(JsonNode? patterns, string text) =>
+        patterns!.AsArray().Any(pattern => Regex.IsMatch(text, $"^{Regex.Escape((string)pattern!).Replace(@"\*", ".*")}$"));
 
     private static bool Holds(JsonObject? condition, Dictionary<string, List<string>> facts, string playerId) => condition is null || condition.All(comparison =>
         comparison.Value!.AsObject().All(fact =>
@@ -46,11 +47,8 @@ internal sealed class PolicyCheck(string policy)
             return comparison.Key switch
             {
                 "ForAllValues:StringEquals" => facts[fact.Key].All(named.Contains),
-                "ForAllValues:StringLike" => facts[fact.Key].All(value => named.Any(pattern => IsLike(value, pattern))),
                 "ForAnyValue:StringEquals" => facts[fact.Key].Any(named.Contains),
                 var unknown => throw new NotSupportedException(unknown),
             };
         }));
-
-    private static bool IsLike(string text, string pattern) => Regex.IsMatch(text, $"^{Regex.Escape(pattern).Replace(@"\*", ".*")}$");
 }

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
 using System.Text.Json.Nodes;
 
 namespace Pexlor.Server.Tests;
@@ -9,37 +8,16 @@ namespace Pexlor.Server.Tests;
 /// A hosted back end's identity pool, and a guard before its tables that lets players do what the printed policy allows and nothing else.
 /// The session token of a player's keys tells the guard who they are.
 /// </summary>
-internal sealed class StandInPool : IIdentityPool, IDisposable
+/// <param name="tables">The address of the table server that the guard stands before.</param>
+internal sealed class StandInPool(string tables) : StandIn, IIdentityPool
 {
     private const string Issuer = "cognito-identity.amazonaws.com";
 
-    private readonly HttpListener listener = new();
-    private readonly HttpClient web = new();
     private readonly ConcurrentDictionary<string, string> ids = [];
     private readonly ConcurrentDictionary<string, string> tokens = [];
-    private readonly PolicyCheck policy;
-    private readonly string tables;
-
-    /// <param name="tables">The address of the table server that the guard stands before.</param>
-    public StandInPool(string tables)
-    {
-        this.tables = tables;
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        }
-
-        policy = new(AccessPolicy.For(new(new Dictionary<string, string> { ["IDENTITY_POOL"] = Pool })));
-        listener.Prefixes.Add(Address);
-        listener.Start();
-        _ = Task.Run(Serve);
-    }
+    private readonly PolicyCheck policy = new(AccessPolicy.For(new(new Dictionary<string, string> { ["IDENTITY_POOL"] = Pool })));
 
     public static string Pool => "us-west-2:00000000-0000-0000-0000-000000000000";
-
-    /// <summary>Of both the pool and the guarded tables.</summary>
-    public string Address { get; }
 
     /// <summary>What was refused, in words.</summary>
     public ConcurrentQueue<string> Refusals { get; } = [];
@@ -57,30 +35,17 @@ internal sealed class StandInPool : IIdentityPool, IDisposable
         return Task.FromResult(token);
     }
 
-    public void Dispose()
+    protected override async Task Answer(HttpListenerContext call)
     {
-        listener.Close();
-        web.Dispose();
+        using var reader = new StreamReader(call.Request.InputStream);
+        var (status, answer) = await Reply(call.Request, await reader.ReadToEndAsync());
+        call.Response.StatusCode = status;
+        call.Response.Close(answer, willBlock: true);
     }
 
     private static JsonObject Refusal(string type, string message) => new() { ["__type"] = type, ["message"] = message };
 
-    private async Task Serve()
-    {
-        while (listener.IsListening)
-        {
-            var call = await listener.GetContextAsync();
-            _ = Task.Run(async () =>
-            {
-                using var reader = new StreamReader(call.Request.InputStream);
-                var (status, answer) = await Answer(call.Request, await reader.ReadToEndAsync());
-                call.Response.StatusCode = status;
-                call.Response.Close(answer, willBlock: true);
-            });
-        }
-    }
-
-    private async Task<(int Status, byte[] Answer)> Answer(HttpListenerRequest request, string body)
+    private async Task<(int Status, byte[] Answer)> Reply(HttpListenerRequest request, string body)
     {
         var (target, asked) = (request.Headers["X-Amz-Target"]!, JsonNode.Parse(body)!);
         var refusal = target.Split('.')[^1] switch
@@ -108,7 +73,7 @@ internal sealed class StandInPool : IIdentityPool, IDisposable
             message.Headers.TryAddWithoutValidation(name, request.Headers[name]);
         }
 
-        using var answer = await web.SendAsync(message);
+        using var answer = await Web.SendAsync(message);
         return ((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync());
     }
 

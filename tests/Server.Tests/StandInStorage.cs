@@ -1,49 +1,13 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Pexlor.Server.Tests;
 
 /// <summary>Stands before the local storage server, which lists names as they are, and writes them as the hosted one does when it is asked to.</summary>
-internal sealed class StandInStorage : IDisposable
+internal sealed class StandInStorage(string storage) : StandIn
 {
-    private readonly HttpListener listener = new();
-    private readonly HttpClient web = new();
-    private readonly string storage;
-
-    public StandInStorage(string storage)
-    {
-        this.storage = storage;
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        }
-
-        listener.Prefixes.Add(Address);
-        listener.Start();
-        _ = Task.Run(Serve);
-    }
-
-    public string Address { get; }
-
-    public void Dispose()
-    {
-        listener.Close();
-        web.Dispose();
-    }
-
-    private async Task Serve()
-    {
-        while (listener.IsListening)
-        {
-            var call = await listener.GetContextAsync();
-            _ = Task.Run(() => PassOn(call));
-        }
-    }
-
-    private async Task PassOn(HttpListenerContext call)
+    protected override async Task Answer(HttpListenerContext call)
     {
         var (request, response) = (call.Request, call.Response);
         using var message = new HttpRequestMessage(new(request.HttpMethod), storage + request.RawUrl) { Content = request.HasEntityBody ? new StreamContent(request.InputStream) : null };
@@ -53,7 +17,7 @@ internal sealed class StandInStorage : IDisposable
             _ = message.Headers.TryAddWithoutValidation(name, request.Headers[name]) || message.Content?.Headers.TryAddWithoutValidation(name, request.Headers[name]) == true;
         }
 
-        using var answer = await web.SendAsync(message);
+        using var answer = await Web.SendAsync(message);
         var body = await answer.Content.ReadAsByteArrayAsync();
         if (request.QueryString["encoding-type"] == "url")
         {

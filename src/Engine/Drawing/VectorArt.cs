@@ -26,18 +26,6 @@ public sealed class VectorArt
         }
     }
 
-    /// <summary>Gives a name to a drawing that is made in code; it is made only the first time.</summary>
-    public static void Define(string name, Func<XElement> svg)
-    {
-        lock (Loaded)
-        {
-            if (!Loaded.ContainsKey(name))
-            {
-                Loaded[name] = From(svg());
-            }
-        }
-    }
-
     /// <summary>Draws it as large as fits in the middle of a rectangle.</summary>
     public void Draw(SKCanvas canvas, SKRect rect)
     {
@@ -49,18 +37,13 @@ public sealed class VectorArt
         canvas.Restore();
     }
 
-    private static VectorArt From(XElement svg)
-    {
-        var reader = new SvgReader(svg);
-        return new VectorArt(reader.Record(), reader.ViewBox.Size);
-    }
-
     private static VectorArt? Read(string path)
     {
         try
         {
             using var file = File.OpenRead(path);
-            return From(XElement.Load(file));
+            var reader = new SvgReader(XElement.Load(file));
+            return new VectorArt(reader.Record(), reader.ViewBox.Size);
         }
         catch (Exception error) when (StandIn.IsBadInput(error))
         {

@@ -104,6 +104,12 @@ internal static class CompetitionSamples
         new WeeklyResult([new(TabStatus.League, final, default)], "Brass_1").ShowBest();
     });
 
+    [SampleScene("weekly-fixed-friends")]
+    private static void FixedFriends() => Stack.SpawnUIScreen("Samples/LeaderBoardFriends");
+
+    [SampleScene("weekly-fixed-league")]
+    private static void FixedLeague() => Stack.SpawnUIScreen("Samples/LeaderBoardLeague");
+
     private static void OpenOnTab(string screen, string tab)
     {
         Stack.SpawnUIScreen(screen);
@@ -116,10 +122,4 @@ internal static class CompetitionSamples
             new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }, .. Enumerable.Range(1, others).Select(i => new LeaderboardData($"{i}", "Yuki", 9800 - i)),
         ],
         new("own", "Anna", score));
-
-    [SampleScene("weekly-fixed-friends")]
-    private static void FixedFriends() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardFriends");
-
-    [SampleScene("weekly-fixed-league")]
-    private static void FixedLeague() => StackManager.Instance.SpawnUIScreen("Samples/LeaderBoardLeague");
 }

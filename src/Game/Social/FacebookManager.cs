@@ -4,7 +4,7 @@ namespace Pexlor;
 public sealed partial class FacebookManager : Singleton<FacebookManager>
 {
     /// <summary>The social id of somebody who has none.</summary>
-    public const string defaultId = "1";
+    public const string defaultId = SocialGraph.NoAccount;
 
     private const string LinkedIdKey = "FacebookId";
     private const string LinkedNameKey = "FacebookName";
@@ -77,7 +77,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         Cloud.Secrets.Account = null;
         Cloud.ForgetLookup();
         ClearUserAllData();
-        ShowPhoto();
+        UserProfile.Instance.CallAvtarChangeEvent();
         Runtime.Raise(OnLoginResponse, false, this);
         AnnounceRequests();
     }
@@ -121,7 +121,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         {
             // The profile is this account's already, so the sign-in holds whatever the lookup finds.
             account.Save();
-            ShowPhoto();
+            UserProfile.Instance.CallAvtarChangeEvent();
             Cloud.GetUserDetails(Cloud.UniqueId);
         }
 
@@ -154,7 +154,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
     internal void FinishSignIn(bool isNewAccount, bool isRewarded)
     {
         DataManagerScript.Instance.DisableUserLoginSync(DisableForcefully: true);
-        ShowPhoto();
+        UserProfile.Instance.CallAvtarChangeEvent();
         Runtime.Raise(OnLoginResponse, true, this);
         if (isRewarded)
         {
@@ -180,7 +180,7 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         Cloud.Account = new(meId, meName);
         Cloud.Secrets.Account = Current?.Code.Secret;
         KeepSocialId();
-        ShowPhoto();
+        UserProfile.Instance.CallAvtarChangeEvent();
         UserProfile.Instance.OnSocialStart += InitFacebook;
         LogEventsManager.Instance.OnAppEvent += OnMilestone;
         IpAddressManager.OnAppPauseResumeHandle += OnAppPauseResumeHandle;
@@ -216,11 +216,6 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         {
             profile.UserNickName = Nickname.Clean(meName);
         }
-    }
-
-    private void ShowPhoto()
-    {
-        UserProfile.Instance.CallAvtarChangeEvent();
     }
 
     private void OnOnlineChanged(bool isOnline) => GetOtherDataAfterVarification();

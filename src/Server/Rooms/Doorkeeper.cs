@@ -39,8 +39,11 @@ public sealed class Doorkeeper(ServerOptions options)
     /// As many new lines a minute from one address as ten times those that it may hold: a room that somebody has filled and left stays for a minute.
     /// A game whose line is bad opens one every second.
     /// </summary>
-    public static void LimitLines(RateLimiterOptions limits, ServerOptions options) => limits.AddPolicy(nameof(Doorkeeper), http =>
-        RateLimitPartition.GetFixedWindowLimiter(HouseholdOf(http), _ => new() { PermitLimit = 10 * options.ConnectionsPerAddress, Window = TimeSpan.FromMinutes(1) }));
+    public static void LimitLines(RateLimiterOptions limits, ServerOptions options) => LimitPerMinute(limits, nameof(Doorkeeper), 10 * options.ConnectionsPerAddress);
+
+    /// <summary>Adds a policy that lets each address send so many requests a minute.</summary>
+    public static void LimitPerMinute(RateLimiterOptions limits, string policy, int requests) => limits.AddPolicy(policy, http =>
+        RateLimitPartition.GetFixedWindowLimiter(HouseholdOf(http), _ => new() { PermitLimit = requests, Window = TimeSpan.FromMinutes(1) }));
 
     public async Task Admit(HttpContext http, RequestDelegate next)
     {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Mvc;
 using Microsoft.AspNetCore.RateLimiting;
 
@@ -25,8 +24,7 @@ internal static class WebApi
     }
 
     /// <summary>As many logins a minute from one address as it may hold lines. Each asks the identity pool several times, which answers all players together only so often.</summary>
-    public static void LimitLogins(RateLimiterOptions limits, ServerOptions options) => limits.AddPolicy(nameof(Login), http =>
-        RateLimitPartition.GetFixedWindowLimiter(Doorkeeper.HouseholdOf(http), _ => new() { PermitLimit = options.ConnectionsPerAddress, Window = TimeSpan.FromMinutes(1) }));
+    public static void LimitLogins(RateLimiterOptions limits, ServerOptions options) => Doorkeeper.LimitPerMinute(limits, nameof(Login), options.ConnectionsPerAddress);
 
     private static string Time() => Tables.TimeText(DateTime.UtcNow);
 

@@ -33,12 +33,12 @@ internal sealed class SoundsCommand : Command
     {
         var folder = Directory.CreateDirectory(Path.Combine(ResourceFolder, music ? "Music" : "Sounds"));
         var (plain, packed) = (Path.Combine(folder.FullName, name + ".wav"), Path.Combine(folder.FullName, name + ".ogg"));
-        Track heard;
+        var heard = track;
         if (!music && track.Seconds < LongestPlain)
         {
             // An effect that has become shorter or longer leaves no older file behind.
             File.Delete(packed);
-            heard = WaveFile.Write(plain, track);
+            WaveFile.Write(plain, track);
         }
         else
         {

@@ -5,8 +5,7 @@ internal static class WaveFile
 {
     private const int FrameBytes = 4;
 
-    /// <summary>Returns the track as it will be heard.</summary>
-    public static Track Write(string path, Track track)
+    public static void Write(string path, Track track)
     {
         using var file = new BinaryWriter(File.Create(path));
         file.Write("RIFF"u8);
@@ -26,7 +25,5 @@ internal static class WaveFile
             file.Write((short)Math.Round(track.Left[i] * short.MaxValue));
             file.Write((short)Math.Round(track.Right[i] * short.MaxValue));
         }
-
-        return track;
     }
 }

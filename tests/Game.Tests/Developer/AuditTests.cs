@@ -93,6 +93,9 @@ public sealed class AuditTests
     public void ATreasureBringsCoinsOnlyForPicturesThatThereAreNoMoreOf(int left, int coins)
     {
         using var game = TestGame.Showing("treasure-full");
+
+        // With the catalogue's date the lists are made anew.
+        game.Host.RunUntil(() => Prefs.HasKey(DataBaseManager.CatalogueDateKey));
         game.Browse();
         var catalogue = DiscoveryScreenManager.Instance;
         var harbour = catalogue.discoveryAllCategoryList.First(category => category.CategoryId == "harbour");

@@ -33,7 +33,7 @@ internal static class TournamentStep
             }))]);
     }
 
-    /// <summary>Players count themselves, and anybody can make it more: at the limit no game lets its player in. Each has a row before counting, so there are never fewer rows.</summary>
+    /// <summary>Players count themselves, and anybody can make it more: at the limit no game lets its player in. Each has a row before counting, so it is never put back too far.</summary>
     private static async Task PutBackCount(IBackEnd backEnd, Round round)
     {
         var (key, start) = (KeyOf(round), Tables.TimeText(round.Start));

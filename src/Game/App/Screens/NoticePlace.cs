@@ -3,6 +3,20 @@ namespace Pexlor;
 /// <summary>Puts a notice where it covers nothing: clear of a board's tools and tray, and elsewhere into the stage's lower right corner.</summary>
 public sealed class NoticePlace : Component
 {
+    /// <summary>A notice that is not as wide as this makes do with less.</summary>
+    internal const float Narrow = 480;
+
+    private const float NarrowPadding = 16;
+    private const float NarrowHeight = 130;
+    private const float SlideSeconds = 0.35f;
+
+    // How far from the corner it may move for the words beneath.
+    private const int MostSteps = 16;
+    private const float Step = 12;
+
+    private Vector2 usualSize;
+    private Vector2 usualLines;
+
     public Node Notice { get; set; } = null!;
 
     /// <summary>The distance from the top beside a board whose tools stand at the sides.</summary>
@@ -22,18 +36,6 @@ public sealed class NoticePlace : Component
 
     /// <summary>What holds the words.</summary>
     public Node? Lines { get; set; }
-
-    private const float Narrow = 480;
-    private const float NarrowPadding = 16;
-    private const float NarrowHeight = 130;
-    private const float SlideSeconds = 0.35f;
-
-    // How far from the corner it may move for the words beneath.
-    private const int MostSteps = 16;
-    private const float Step = 12;
-
-    private Vector2 usualSize;
-    private Vector2 usualLines;
 
     private static INoticeGround? Ground => StackManager.Instance.Find(StackManager.BoardName)?.Get<INoticeGround>();
 

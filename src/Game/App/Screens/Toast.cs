@@ -8,7 +8,6 @@ public sealed class Toast : Component
     private const float FadeSeconds = 0.16f;
     private const float Rise = 24;
     private const float Gap = 16;
-    private const float Narrow = 480;
     private const float NarrowSize = 24;
 
     private static readonly Weak<Toast> Current = new();
@@ -58,7 +57,7 @@ public sealed class Toast : Component
         }
 
         bar.Width = Math.Min(usualWidth, spot.Node.Width);
-        if (bar.Width < Narrow)
+        if (bar.Width < NoticePlace.Narrow)
         {
             (words.Size, bar.Get<VerticalLayout>()!.Padding) = (NarrowSize, new Edges(18, 16, 18, 16));
         }

@@ -5,7 +5,7 @@ public sealed record UserProfileData
 {
     // Identity
     public string? UniqueId { get; set; }
-    public string FacebookId { get; set; } = "1";
+    public string FacebookId { get; set; } = SocialGraph.NoAccount;
     public string UserName { get; set; } = "NA";
     public string UserNickName { get; set; } = "";
 

@@ -10,7 +10,6 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     public const string AnnouncedKey = "LeaderboardStartNotification";
 
     private const double FirstLookSeconds = 10;
-    private const float SettleSeconds = 0.5f;
 
     private const string IdKey = "Tournament_Id";
     private const string RewardKey = "Reward";

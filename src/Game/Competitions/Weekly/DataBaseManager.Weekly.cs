@@ -77,7 +77,7 @@ public sealed partial class DataBaseManager
         ["CurrentLevel"] = player.CurrentLevel,
         ["IsVipUser"] = player.IsVipUser,
         ["UserName"] = player.UserName.Length > 0 ? player.UserName : unnamed,
-        ["FbId"] = UserProfile.Instance.userData.FacebookId is { Length: > 0 } socialId ? socialId : "1",
+        ["FbId"] = UserProfile.Instance.userData.FacebookId is { Length: > 0 } socialId ? socialId : SocialGraph.NoAccount,
         ["AvtarId"] = player.AvtarId,
         ["VIPAvtarId"] = UserProfile.Instance.userData.VIPAvtarId,
     };

@@ -1,7 +1,7 @@
 namespace Pexlor;
 
 /// <summary>The home screen, which lies at the bottom of the stack for the whole run.</summary>
-public sealed partial class EpisodeScreen : Component
+public sealed partial class EpisodeScreen : Component, INoticeGround
 {
     public const string ScreenName = StackManager.HomeName;
 
@@ -12,6 +12,8 @@ public sealed partial class EpisodeScreen : Component
     public static EpisodeScreen? Instance { get => field.OrNull(); private set; }
 
     public bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
+
+    bool INoticeGround.IsBusy => IsChestHelpShown || Node.Get<menuBackLight>() is { IsChoosing: true };
 
     /// <summary>Closes every screen above the home.</summary>
     public void DestroyOtherScreen() => StackManager.Instance.CloseAbove(Node);

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The home's way to the treasure. It appears with the first piece; its badge counts the pieces, or says that the treasure is full.</summary>
+/// <summary>The home's way to the treasure. It appears with the first piece and counts the pieces, until a badge says that the treasure is full.</summary>
 public sealed class TreasureButton : Component
 {
     [Child("Badge")] private Node openable = null!;

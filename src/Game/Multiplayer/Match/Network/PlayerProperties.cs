@@ -45,7 +45,7 @@ public static class PlayerProperties
             UserName = Nickname.Clean(properties.Text("UserName")),
             UserNickName = Nickname.Clean(properties.Text("UserNickName")),
             UniqueId = Token("UniqueId", LongestId),
-            FacebookId = Token("FacebookId", LongestId) ?? "1",
+            FacebookId = Token("FacebookId", LongestId) ?? SocialGraph.NoAccount,
             CompletedAchievementIds = Token("CompletedAchievementIds", LongestList),
             CountryCode = Token("CountryCode", 2) is [var first, var second] code && char.IsAsciiLetter(first) && char.IsAsciiLetter(second) ? code.ToUpperInvariant() : "",
             UserRank = Number("UserRank", LevelWindow.Lowest, LevelWindow.Highest),
