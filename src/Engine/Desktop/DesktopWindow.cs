@@ -86,6 +86,11 @@ internal sealed unsafe class DesktopWindow
         {
             wanted = 0;
             SDL_SetWindowFullscreen(window, false);
+            if (!Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+            {
+                // It had not come so far, and nobody will tell that it is over.
+                OnLeftFullScreen();
+            }
         }
         else
         {

@@ -269,6 +269,20 @@ public sealed class MatchPlayTests : IDisposable
     }
 
     [Fact]
+    public void WhatTheLastPiecesAreWorthIsNoNewsOnceAllLie()
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24));
+        var tip = match.Node.Find("Panel/TopPanelTip")!;
+        Array.ForEach([.. match.Game.Board.totalPiecesList.Skip(5)], piece => match.Game.PlusPower(piece));
+        Host.Run(0.5);
+        Assert.True(tip.ActiveSelf);
+
+        Array.ForEach([.. match.Game.Board.totalPiecesList.Take(5)], piece => match.Game.PlusPower(piece));
+        Host.Run(0.5);
+        Assert.False(tip.ActiveSelf);
+    }
+
+    [Fact]
     public void NoShopOpensOverAMatchEvenWhenTheHomeHasSetTheModeBack()
     {
         UserProfile.ResetCoins(0);

@@ -34,7 +34,11 @@ public sealed class MatchPanel : Component
         match.OnScoreChanged += ShowScores;
         Game.OnBoardChanged += TellOfLastPieces;
         match.OnDecided += _ => Node.FadeTo(0, 0.3f).After(1.4f);
-        Game.OnPlayEnded += () => Node.Group().Interactable = false;
+        Game.OnPlayEnded += () =>
+        {
+            Node.Group().Interactable = false;
+            EndTip();
+        };
         Game.Node.Get<OrientationChangedTrigger>()!.OnArranged += Arrange;
         Arrange(Game.Bands);
         ShowScores();

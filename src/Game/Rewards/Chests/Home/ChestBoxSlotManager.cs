@@ -4,10 +4,9 @@ namespace Pexlor;
 public sealed class ChestBoxSlotManager : Component
 {
     private const float LeastForBoth = 230;
-    private const float BelowScale = 0.76f;
+    private const float BelowScale = 0.86f;
 
-    private static readonly Vector2 AsideShift = new(-46, 0);
-    private static readonly Vector2 BelowShift = new(0, -17);
+    private static readonly Vector2 BelowShift = new(0, -10);
 
     [Child("slot-disable")] private Node container_Disable = null!;
     [Child("slot-disable/Icon")] private Node emptySign = null!;
@@ -118,10 +117,10 @@ public sealed class ChestBoxSlotManager : Component
         shown = chest;
     }
 
-    // The price stands beside the lid, or above it in a narrow slot.
+    // The price stands on the slot's corner, above the lid where the slot is narrow.
     private void MakeRoomForPrice()
     {
-        var (shift, scale) = !timerTag.ActiveSelf ? (Vector2.Zero, 1) : Node.Width >= LeastForBoth ? (AsideShift, 1) : (BelowShift, BelowScale);
+        var (shift, scale) = timerTag.ActiveSelf && Node.Width < LeastForBoth ? (BelowShift, BelowScale) : (Vector2.Zero, 1);
         (chest_container.AnchoredPosition, chest_container.Scale) = (usualPlace + shift, new Vector2(scale));
     }
 
