@@ -8,6 +8,11 @@ public sealed class Audit
 {
     private const int PicturesOfTreasure = 3;
 
+    /// <summary>What an account holds that the player has made on another computer.</summary>
+    public static readonly Purse Elsewhere = new(Coins: 1000, Tickets: 15, Hints: 4);
+
+    private static readonly Purse NewcomersStock = new(Coins: 100, Tickets: 5, Hints: 3);
+
     private static readonly Purse CoinsForPicture = new(Coins: 50);
 
     private static readonly Dictionary<string, TimeSpan> Waits = new()
@@ -40,6 +45,17 @@ public sealed class Audit
             // Another player's profile has taken its place; what belongs to the device stays.
             Enter(Entries.AccountSwitched);
             Expect(before.Chests.Zip(after.Chests).All(slot => slot.First is null || slot.Second is not null), "a chest has gone with the account");
+            return;
+        }
+
+        if (after.Account != before.Account && before.Row.Length > 0 && after.Row != before.Row)
+        {
+            // The account's belongings join the guest's.
+            Enter(Entries.AccountJoined);
+            var due = Elsewhere + Purse.Most(before.Held - NewcomersStock, default);
+            Expect(after.Held == due with { Pieces = before.Held.Pieces }, $"a guest with {before.Held} became an account's player with {after.Held}");
+            Expect(before.Chests.SequenceEqual(after.Chests), "the chests have changed with the account");
+            Expect(before.Pictures.Keys.All(after.Pictures.ContainsKey), "a catalogue picture has gone with the account");
             return;
         }
 
@@ -248,8 +264,8 @@ public sealed class Audit
             return;
         }
 
-        // The price is the one that was shown, however long ago: eight while another unlocks, or one for each hour. A wrong date can add as many.
-        Purse[] prices = was.ReadyAt is null ? [new(Tickets: -8)] : [.. Enumerable.Range(1, 47).Select(hours => new Purse(Tickets: -hours))];
+        // The price is the one that was shown, however long ago: one for each hour, at most eight while another unlocks. A wrong date can add as many.
+        Purse[] prices = was.ReadyAt is null ? [new(Tickets: -Math.Clamp((int)was.UnlockTime.TotalHours, 1, 8))] : [.. Enumerable.Range(1, 47).Select(hours => new Purse(Tickets: -hours))];
         if (IsDue(next.ReadyAt, next.UnlockTime, deviceTime))
         {
             Allow(prices);

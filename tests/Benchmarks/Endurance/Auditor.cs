@@ -132,6 +132,11 @@ internal sealed class Auditor : IDisposable
         {
             CheckSwitch(left, now);
         }
+        else if (now.Account != books.Account)
+        {
+            // A guest's puzzles join those of the account.
+            winsDue = Math.Max(winsDue, now.Wins);
+        }
 
         if (now.Wins != winsDue)
         {

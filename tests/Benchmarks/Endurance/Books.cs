@@ -16,6 +16,9 @@ public sealed record Books
     /// <summary>Whose profile it is; none for a guest's.</summary>
     public string? Account { get; init; }
 
+    /// <summary>The profile's row; empty until there is one.</summary>
+    public string Row { get; init; } = "";
+
     public Purse Held { get; init; }
 
     /// <summary>What can only grow, by name: how often it has happened, and what that was worth in all.</summary>
@@ -76,6 +79,7 @@ public sealed record Books
         return new Books
         {
             Account = FacebookManager.Instance.meId is var id and not FacebookManager.defaultId ? id : null,
+            Row = DataBaseManager.Instance.UniqueId,
             Held = new(UserProfile.CoinBalance, UserProfile.TicketBalance, profile.GetPowerCount(), chests.allRunningPuzzleData.Sum(treasure => treasure.piecesPlaced.Count)),
             Deeds = DeedsOf(profile),
             Chests = [.. chests.allChestBoxes.Select(Chest.Of)],

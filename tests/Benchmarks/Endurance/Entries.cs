@@ -19,6 +19,7 @@ public static class Entries
     public const string Grant = "grant";
     public const string DailyChest = "VIP chest";
     public const string SignedIn = "first sign-in";
+    public const string AccountJoined = "account joined";
     public const string AccountSwitched = "account switched";
     public const string WeeklyGift = "weekly gift";
     public const string ChestHelp = "first chest";

@@ -120,10 +120,10 @@ internal sealed class Hands(HeadlessHost host, Random random, Action look)
         Wait(PauseAfterClick);
     }
 
-    public void Press(Key key)
+    public void Press(Key key, Modifiers modifiers = Modifiers.None)
     {
-        Input.KeyDown(new KeyEvent(key));
-        Input.KeyUp(new KeyEvent(key));
+        Input.KeyDown(new KeyEvent(key, modifiers));
+        Input.KeyUp(new KeyEvent(key, modifiers));
         Look();
         Wait(PauseAfterClick);
     }

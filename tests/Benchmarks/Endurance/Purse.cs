@@ -12,6 +12,9 @@ public readonly record struct Purse(int Coins = 0, int Tickets = 0, int Hints = 
 
     public static Purse operator -(Purse a, Purse b) => a + -b;
 
+    /// <summary>Of each kind the larger amount.</summary>
+    public static Purse Most(Purse a, Purse b) => new(Math.Max(a.Coins, b.Coins), Math.Max(a.Tickets, b.Tickets), Math.Max(a.Hints, b.Hints), Math.Max(a.Pieces, b.Pieces));
+
     public static Purse Of(Payout payout) => new(payout.Coins, payout.Tickets, payout.Hints);
 
     public static Purse Of(Currency? currency, int amount) => currency switch

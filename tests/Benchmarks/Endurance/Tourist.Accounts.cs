@@ -7,11 +7,11 @@ internal sealed partial class Tourist
 
     private static bool IsSignedIn => Hands.Find("AccountCode") is not null;
 
-    /// <summary>Makes an account, or leaves it and comes back, sometimes by way of another one.</summary>
+    /// <summary>Makes an account or takes up one from another computer, or leaves it and comes back, sometimes by way of another one.</summary>
     private void UseAccount()
     {
         Open("btn-settings");
-        if (!Prefs.HasKey(OwnCodeKey) && (IsSignedIn || SignIn(code: null)) && Follow("AccountCode", "btn_copy"))
+        if (!Prefs.HasKey(OwnCodeKey) && (IsSignedIn || (random.OneIn(2) ? JoinAccount() : SignIn(code: null))) && Follow("AccountCode", "btn_copy"))
         {
             Prefs.SetString(OwnCodeKey, Platform.Current.ClipboardText);
         }
@@ -25,6 +25,46 @@ internal sealed partial class Tourist
 
             SignIn(code);
         }
+    }
+
+    /// <summary>Signs in to an account that the player has made elsewhere. A guest's points of the day and the week must go along.</summary>
+    private bool JoinAccount()
+    {
+        mishaps.End();
+        var isGuest = FacebookManager.Instance.meId == FacebookManager.defaultId;
+        if (isGuest && GuestRounds.Points == default)
+        {
+            PlayDailyPuzzle();
+            Open("btn-settings");
+        }
+
+        var (code, points) = (AccountCode.New(), GuestRounds.Points);
+        var player = $"elsewhere:{code.Id}";
+        var row = new Row
+        {
+            [nameof(DataBaseManager.UniqueId)] = player,
+            [nameof(UserProfileData.FacebookId)] = code.Id,
+            [SocialGraph.Proof] = SocialGraph.ProofOf(code.Secret, player),
+            [nameof(UserProfileData.UserName)] = "Robin",
+            [nameof(UserProfileData.UserRank)] = 1,
+            [nameof(UserProfileData.CoinBalance)] = Audit.Elsewhere.Coins,
+            [nameof(UserProfileData.TicketBalance)] = Audit.Elsewhere.Tickets,
+            [nameof(UserProfileData.HintPowerCount)] = Audit.Elsewhere.Hints,
+            [nameof(UserProfileData.Version)] = GameStart.Version,
+        };
+        if (!InBackEnd(backEnd => backEnd.Put(Tables.UserProfile, row)) || !SignIn(code.Reveal()))
+        {
+            return false;
+        }
+
+        // Nobody joins a round in its last hour, so there the points have to wait for the next one.
+        if (isGuest && Calendar.UntilMidnight > TimeSpan.FromHours(2))
+        {
+            hands.WaitUntil(() => GuestRounds.Points.Day >= points.Day && GuestRounds.Points.Week >= points.Week, $"the guest's {points} points", patience: 180);
+            tally.Add("accounts joined with points", points == default ? 0 : 1);
+        }
+
+        return true;
     }
 
     private void TakeFriendsGift()

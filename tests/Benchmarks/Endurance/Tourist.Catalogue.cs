@@ -11,6 +11,8 @@ internal sealed partial class Tourist
         Open("btn-friends");
         if (TopName == DiscoveryDownloadScreen.ScreenName)
         {
+            // The monkey may have removed them all.
+            _ = Hands.Find("NoFreeImageContent") is null || Follow("btn_bringBack");
             hands.Click("FreeImageContent/Text-title/txt-more");
         }
     }

@@ -14,6 +14,18 @@ internal sealed partial class Tourist
         }
     }
 
+    /// <summary>Comes back when the week is over. Then the home has its prize, or the podium for whoever won nothing.</summary>
+    private void AwaitNewWeek()
+    {
+        if (WeeklyTournamentController.Instance.Current is { IsOpen: true, Score: > 0 } week && Erasure.End is null)
+        {
+            mishaps.End();
+            Mishaps.Pass(TimeSpan.FromSeconds(week.SecondsLeft + 60));
+            hands.Wait(8);
+            tally.Add("weeks played for");
+        }
+    }
+
     /// <summary>Wins one match after another, without a break in which the event could end, until it owes something.</summary>
     private void PlayLevelEvent()
     {

@@ -50,7 +50,7 @@ internal sealed partial class Tourist(Hands hands, Monkey monkey, Mishaps mishap
             CollectAwards, ChangeLanguage, ChangeSettings, TidyMyPuzzles, () => LetMonkeyPlay(250), () => Wander(14), () => Wander(14),
             BrowseCatalogue, BrowseCatalogue, BrowsePacks, PlayDailyPuzzle, MakePhotoPuzzle, TidyPhotos,
             CollectFreeCoins, WatchInTheShop, BuyBelonging, BuyMusic, SeeProfile, ReadSmallPrint,
-            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, StayUpLate, SeeCompetitions, TakeSideWay, TakeSideWay, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
+            TendChests, TendChests, ClaimTreasure, VisitVip, PlayMatch, PlayMatch, StayUpLate, SeeCompetitions, AwaitNewWeek, TakeSideWay, TakeSideWay, UseAccount, TakeFriendsGift, TakeGrant, PlayLinkPuzzle, PlayLevelEvent,
         ];
         random.Shuffle(errands);
         foreach (var errand in errands.Take(ErrandsOfARound))

@@ -28,6 +28,17 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(7, true)]
+    public void OnlyWhoHasPointsWearsAMedalAndIsShownAGift(int score, bool isHonoured)
+    {
+        using var game = TestGame.Showing("home-new");
+        var row = Template.Spawn<RankRow>(RankList.RowTemplate, EpisodeScreen.Instance!.Node);
+        row.Show(new("c", "Noor", score, 7) { Rank = 2 }, hasGifts: true);
+        Assert.Equal((isHonoured, isHonoured), (row.Node.Find("Rank/badge")!.ActiveSelf, row.Gift.ActiveSelf));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void AMatchForFourCountsWithThePlayersShareOfThePot(int place)

@@ -210,6 +210,24 @@ public sealed class AchievementScreenTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("rooms", 1440, 900)]
+    [InlineData("rooms-race", 640, 1136)]
+    [InlineData("rooms-four", 640, 1136)]
+    public void ANoticeLeavesTheWayIntoAMatchFree(string scene, int width, int height)
+    {
+        using var rooms = TestGame.Showing(scene);
+        rooms.Host.Resize(width, height);
+        rooms.Host.Run(1);
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        rooms.Host.RunUntil(() => AchievementNotification.Instance is not null);
+        rooms.Host.Run(0.5);
+        var notice = Scene.Find<NoticePlace>()!.Notice.PixelBounds;
+        var ways = StackManager.Instance.PeekScreen()!.AllBelow<Button>().Where(button => button.IsLive && button.Node.Name == "btn_play").ToList();
+        Assert.NotEmpty(ways);
+        Assert.DoesNotContain(ways, way => way.Node.PixelBounds.Overlaps(notice));
+    }
+
     [Fact]
     public void ANoticeFollowsThePictureWhenAColumnOfButtonsAppearsBesideIt()
     {

@@ -36,7 +36,8 @@ public sealed class RankRow : Component
     public void Show(LeaderboardData player, bool hasGifts)
     {
         Player = player;
-        rank.Show(player.Rank, player.IsOwn);
+        var hasScored = player.Score > 0;
+        rank.Show(player.Rank, player.IsOwn, hasScored);
         portrait.Art = PortraitOf(player);
         portraitButton.Enabled = !hasGifts && Node.GetAbove<RankList>() is not null;
         level.Value = $"{player.CurrentLevel}";
@@ -46,7 +47,7 @@ public sealed class RankRow : Component
         score.Value = ScoreText(player.Score);
         coin.ActiveSelf = !hasGifts;
         giftPlace.ActiveSelf = hasGifts;
-        Gift.ActiveSelf = player.Rank <= Standings.LastRewardedRank;
+        Gift.ActiveSelf = hasScored && player.Rank <= Standings.LastRewardedRank;
         gift.Color = GiftColor(player.Rank);
     }
 
