@@ -228,6 +228,22 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.DoesNotContain(ways, way => way.Node.PixelBounds.Overlaps(notice));
     }
 
+    [Theory]
+    [InlineData(1440, 900)]
+    [InlineData(640, 1136)]
+    public void OnABoardTheNoticeOfATournamentLeavesTheToolsAndTheTrayFree(int width, int height)
+    {
+        using var board = TestGame.Showing("board-24");
+        board.Host.Resize(width, height);
+        board.Host.Run(1);
+        UserProfile.Instance.OnLeaderboardStartNotification();
+        board.Host.RunUntil(() => Scene.Find<NoticePlace>() is not null);
+        board.Host.Run(0.5);
+        var notice = Scene.Find<NoticePlace>()!.Notice.PixelBounds;
+        Assert.DoesNotContain(Scene.Find("Tools/Buttons")!.Children, tool => tool.PixelBounds.Overlaps(notice));
+        Assert.False(GamePlay.Instance!.Table.IsOverTray(notice.Max) || GamePlay.Instance.Table.IsOverTray(notice.Min));
+    }
+
     [Fact]
     public void ANoticeFollowsThePictureWhenAColumnOfButtonsAppearsBesideIt()
     {
