@@ -36,6 +36,18 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void ThePointsStandClearOfTheBoardsFrameInANarrowWindow()
+    {
+        const float frame = 14;
+        Prefs.SetInt("ZoomAnimHelpDone", 1);
+        game.Host.Resize(640, 1136);
+        GamePlay.Open(TestBoard.Plain(24));
+        game.Host.Run(2);
+        var points = Scene.Find<TournamentScoreBox>()!.Node.Child("Box")!;
+        Assert.Equal((true, false), (points.ActiveSelf, points.PixelBounds.Overlaps(Scene.Find("Table/PlayArea/Board")!.PixelBounds.Grown(frame))));
+    }
+
+    [Fact]
     public void ADayRunsFromJoiningToThePrizeAndIntoTheNextWithThatOnesPrizes()
     {
         var (first, before) = (Id, Stock);

@@ -48,6 +48,8 @@ public sealed class FourPlayerTests : IDisposable
         Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 0);
         ((LocalLine)Client.Line).IsCut = true;
         Search();
+        Host.Run(0.1);
+        Assert.Equal("Free", Scene.Find("Seat1/coinBg/Amount")!.Get<Text>()!.Value);
         AwaitTheDeal();
         Assert.Equal((true, 1, 4, 1000), (Client.IsOffline, StatsHelper.RPcount, StatsHelper.dataCount, UserProfile.CoinBalance));
 

@@ -10,7 +10,15 @@ public sealed class PlayerItem : Component
     [Child(".")]
     public SearchTile Tile { get; private set; } = null!;
 
-    public void ShowLocalPlayer() => Show(PublicProfile.OfPlayerByName());
+    public void ShowLocalPlayer()
+    {
+        if (MatchPlan.Present.Room is var room && room.Fee < room.Stake)
+        {
+            Tile.ShowFree();
+        }
+
+        Show(PublicProfile.OfPlayerByName());
+    }
 
     /// <summary>None gives the seat free again.</summary>
     public void SetPlayerData(MatchSeat? seat)

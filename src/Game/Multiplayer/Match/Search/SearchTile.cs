@@ -11,6 +11,8 @@ public sealed class SearchTile : Component
     [Child("coinBg/Art")] private Node coin = null!;
     [Child("coinBg/Amount")] private Text stake = null!;
 
+    private bool isFree;
+
     [Child("Roll")]
     public PortraitRoll Roll { get; private set; } = null!;
 
@@ -30,13 +32,28 @@ public sealed class SearchTile : Component
         FadeStake(0);
     }
 
-    public void ShowStake(int coins) => stake.SetFigures($"{coins:N0}");
+    public void ShowStake(int coins)
+    {
+        if (!isFree)
+        {
+            stake.SetFigures($"{coins:N0}");
+        }
+    }
+
+    /// <summary>This player pays nothing, whatever the others put in.</summary>
+    public void ShowFree()
+    {
+        isFree = true;
+        coin.ActiveSelf = false;
+        coinBg.Get<HorizontalLayout>()!.Padding = new(20, 0, 8, 0);
+        stake.SetId("txt_roomFree");
+    }
 
     public void FadeStake(float alpha) => coinBg.FadeTo(alpha, 0.25f);
 
     public void PourInto(Node pot, float seconds)
     {
-        for (var i = 0; i < Handfuls; i++)
+        for (var i = 0; i < Handfuls && !isFree; i++)
         {
             Invoke(Pour, seconds * 0.7f * i / Handfuls);
         }
