@@ -113,12 +113,12 @@ internal sealed class Auditor : IDisposable
         match.OnDecided += result => witnessed.Add((Entries.Winnings, books.Prospects.Winnings[(result.Ranking?.Place ?? (result.isPlayerWon ? 1 : 2)) - 1]));
     }
 
-    /// <summary>A day never comes back, and a journey leaves it at most one off the date of the place.</summary>
+    /// <summary>A day never comes back. A journey, and a date that was ahead by half a day before it, each leave it at most one off the date of the place.</summary>
     private void CheckDay()
     {
         var (last, there) = (day, PlayDay.Of(Clock.TrustedUtcNow));
         day = PlayDay.Today;
-        if (day < last || Math.Abs(day.DayNumber - there.DayNumber) > 1)
+        if (day < last || Math.Abs(day.DayNumber - there.DayNumber) > 2)
         {
             throw new RobotException($"after {last:O} came {day:O}, on {there:O} in {Clock.Zone.Id}");
         }

@@ -198,6 +198,13 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
+    public void NobodyWithoutANameStandsOnThePodium()
+    {
+        var standings = new Standings([new("a", "", 900), new("b", "Yuki", 800), new("c", "Noor", 700)], new("own", "Anna", 0));
+        Assert.Equal(["3 Noor", "2 Yuki"], LastWeekResultScreen.Podium(standings).Select(row => $"{row.Rank} {row.UserName}"));
+    }
+
+    [Fact]
     public void APodiumWaitsBehindAStartedGameAndEndsItsWeekHoweverItIsClosed()
     {
         var first = Start;

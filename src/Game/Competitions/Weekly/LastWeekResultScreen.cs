@@ -16,10 +16,10 @@ public sealed class LastWeekResultScreen : Component
 
     public WeeklyResult? Result { get; set; }
 
-    /// <summary>The best stands in the middle, and the others by turns to the left and right.</summary>
+    /// <summary>The best stands in the middle, and the others by turns to the left and right. A row without a name leaves its place empty.</summary>
     public static IEnumerable<LeaderboardData> Podium(Standings standings)
     {
-        var best = standings.Rows.TakeWhile(row => row is { Rank: <= 3, Score: > 0 }).Take(MostSteps).Index().ToList();
+        var best = standings.Rows.TakeWhile(row => row is { Rank: <= 3, Score: > 0 }).Where(row => row.UserName.Length > 0).Take(MostSteps).Index().ToList();
         return best.Where(row => row.Index % 2 == 1).Reverse().Concat(best.Where(row => row.Index % 2 == 0)).Select(row => row.Item);
     }
 
