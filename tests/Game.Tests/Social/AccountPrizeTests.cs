@@ -22,8 +22,10 @@ public sealed class AccountPrizeTests : CompetitionTest
         Assert.Equal((null, null), (Ask(keys.Day.Table, keys.Day.Key), Ask(keys.Week.Table, keys.Week.Key)));
     }
 
-    [Fact]
-    public void PrizesThatAGuestHasNotCollectedAreStillPaidToTheAccountAndOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PrizesThatAGuestHasNotCollectedAreStillPaidToTheAccountAndOnce(bool wasPlayedHere)
     {
         var code = AccountCode.New();
         TestCloud.Ask(game, backEnd => SocialSamples.AddPlayer(backEnd, code.Id, "Anna", level: 5, coins: 900));
@@ -33,6 +35,11 @@ public sealed class AccountPrizeTests : CompetitionTest
         var guest = DataBaseManager.Instance.UniqueId;
         TestCloud.Fail(which: call => call is { Name: "Query", Target: Tables.TournamentSlots or Tables.WeeklySlots });
         game.Host.Away(TimeSpan.FromDays(3).TotalSeconds);
+        if (wasPlayedHere)
+        {
+            Prefs.SetInt(AwayPlayers.KeyOf("VIPBadgeSelection", code.Id), 0);
+        }
+
         game.SignIn("Anna", code);
         var before = Stock;
 

@@ -75,6 +75,25 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
         return Current.IsOpen ? RowOf(Current) : null;
     }
 
+    /// <summary>Keeps a guest's prizes out of the way of an account's rounds that come back. The result puts them behind those, in the same saved step.</summary>
+    public Action SetPrizesApart()
+    {
+        var due = Unpaid.Where(round => round.IsOver).ToList();
+        var apart = due.Select((_, index) => new JoinedRound(keys, $"_apart{index}")).ToList();
+        due.Zip(apart).ToList().ForEach(pair => pair.First.MoveTo(pair.Second));
+        return () => apart.ForEach(round =>
+        {
+            if (FreePlace() is { } place)
+            {
+                round.MoveTo(place);
+            }
+            else
+            {
+                round.Forget();
+            }
+        });
+    }
+
     /// <summary>Leaves the rounds of the player before, but for a guest's prizes, and takes points along into the present one's.</summary>
     public void GoOnWith(int points)
     {
