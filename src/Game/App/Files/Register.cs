@@ -67,6 +67,7 @@ public static class Register
         new("Tournament_15LevelCompleted", Account),
         new("Tournament_15LevelStarted", Account),
         new("Tournament_EndTime", Account),
+        new("Tournament_HasGuestLeft", Account),
         new("Tournament_Id", Account),
         new("Tournament_IsClaim", Account),
         new("Tournament_LevelCompleted", Account),

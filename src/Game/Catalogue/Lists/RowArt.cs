@@ -3,6 +3,7 @@ namespace Pexlor;
 /// <summary>The background of a row that is not an ordinary one, or a country's flag: kept on the disk until its category changes.</summary>
 public sealed record RowArt(string Folder, string Name, string DateKey, string Date)
 {
+    /// <summary>Of every row but a country's: its background is fetched once, and then kept.</summary>
     private const string DateWithoutChanges = "2018-12-12 05:50:39";
 
     private string? File => CataloguePicture.PathIn(Folder, Name);

@@ -16,6 +16,9 @@ internal static class GuestRounds
     /// <summary>The guest's rows, which would compete with the account's for the prizes. Should they be deleted in vain, the next look makes them again.</summary>
     public static RoundRow[] Leave() => [.. new[] { Day.Leave(), Week.Leave() }.OfType<RoundRow>()];
 
+    /// <summary>For an account whose own rounds wait here: to be called before they come back, and its result after.</summary>
+    public static Action SetPrizesApart() => Day.SetPrizesApart() + Week.SetPrizesApart();
+
     /// <summary>To be called in the step that makes the guest the account's player.</summary>
     public static void GoOnWith((int Day, int Week) points)
     {

@@ -24,6 +24,13 @@ public sealed class JoinedRound(RoundKeys keys, string mark)
     /// <summary>It is over for the player, who has won nothing: should the date turn out to be wrong, they can go on with it.</summary>
     public bool WasWithoutPrize => Int(keys.Paid) == WithoutPrize;
 
+    /// <summary>A guest's, who has gone on to an account or tried to. Their row may be gone.</summary>
+    public bool HasGuestLeft
+    {
+        get => Int(keys.GuestLeft) > 0;
+        set => Set(keys.GuestLeft, value ? 1 : 0);
+    }
+
     public bool IsOpen => SecondsLeft > 0;
 
     public bool IsOver => Exists && !IsOpen && !IsAhead;

@@ -54,7 +54,7 @@ public abstract partial class RoundController<T, TEntry>
             if (board is not null)
             {
                 round.Boards[ranking] = board;
-                var own = board.Rows.FirstOrDefault(row => row.UniqueId == Cloud.UniqueId);
+                var own = board.Rows.FirstOrDefault(row => row.UniqueId == IdIn(round));
                 CatchUp(round, own?.Score ?? round.Score);
                 if (round.IsOpen && own is not null && own.UserName != Nickname.Clean(PlayerIn(round).UserName))
                 {
@@ -83,6 +83,8 @@ public abstract partial class RoundController<T, TEntry>
             return null;
         }
 
+        // A guest plays on one device only, and their row may be gone or closed to the account.
+        ended.IsPrizeReserved |= ended.HasGuestLeft;
         if (!ended.IsPrizeReserved && !IsAsking)
         {
             IsAsking = true;

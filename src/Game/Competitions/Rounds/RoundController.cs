@@ -62,14 +62,39 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
         Prefs.DeleteKey(keys.Early);
     }
 
-    /// <summary>The player's row in the running round, if there is one. It is left alone for a while.</summary>
+    /// <summary>A guest is about to go on to an account. Answers their row in the running round, if there is one. It is left alone for a while.</summary>
     public RoundRow? Leave()
     {
         LookIn(RetrySeconds);
+        using var step = SafeFile.Together();
+        foreach (var round in Unpaid)
+        {
+            round.HasGuestLeft = true;
+        }
+
         return Current.IsOpen ? RowOf(Current) : null;
     }
 
-    /// <summary>Leaves the rounds of the player before, and takes points along into the present one's.</summary>
+    /// <summary>Keeps a guest's prizes out of the way of an account's rounds that come back. The result puts them behind those, in the same saved step.</summary>
+    public Action SetPrizesApart()
+    {
+        var due = Unpaid.Where(round => round.IsOver).ToList();
+        var apart = due.Select((_, index) => new JoinedRound(keys, $"_apart{index}")).ToList();
+        due.Zip(apart).ToList().ForEach(pair => pair.First.MoveTo(pair.Second));
+        return () => apart.ForEach(round =>
+        {
+            if (FreePlace() is { } place)
+            {
+                round.MoveTo(place);
+            }
+            else
+            {
+                round.Forget();
+            }
+        });
+    }
+
+    /// <summary>Leaves the rounds of the player before, but for a guest's prizes, and takes points along into the present one's.</summary>
     public void GoOnWith(int points)
     {
         FollowPlayer();
@@ -141,6 +166,12 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
         FollowResults();
     }
 
+    /// <summary>The player was in that round as a guest, and its prize is still theirs.</summary>
+    protected static bool IsFromGuest(JoinedRound round) => round is { HasGuestLeft: true, IsOver: true } && round.PlayerId != Cloud.UniqueId;
+
+    /// <summary>The id that the player's row in a round has.</summary>
+    protected static string IdIn(JoinedRound round) => IsFromGuest(round) ? round.PlayerId : Cloud.UniqueId;
+
     /// <summary>Puts each round into its place by the present date.</summary>
     private void Sort()
     {
@@ -161,10 +192,10 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
     /// <summary>None while a result that is still due would have to go.</summary>
     private JoinedRound? FreePlace() => Array.Find(aside, round => !round.Exists) ?? Array.Find(aside, round => round.IsPaid || round.IsAhead);
 
-    /// <summary>Lets go of what was joined under another id.</summary>
+    /// <summary>Lets go of what was joined under another id, but for a guest's prizes.</summary>
     private void FollowPlayer()
     {
-        if (Cloud.UniqueId.Length > 0 && Array.FindAll([Current, .. aside], round => round is { Exists: true, IsPaid: false } && round.PlayerId != Cloud.UniqueId) is { Length: > 0 } others)
+        if (Cloud.UniqueId.Length > 0 && Array.FindAll([Current, .. aside], round => round is { Exists: true, IsPaid: false } && round.PlayerId != IdIn(round)) is { Length: > 0 } others)
         {
             Array.ForEach(others, round => round.Forget());
             LookIn(0);
@@ -192,6 +223,11 @@ public abstract partial class RoundController<T, TEntry> : Singleton<T>
                 Write(Current, entry);
                 Current.Set(keys.Player, Cloud.UniqueId);
                 Current.Score = entry.Score + EarlyPoints.Take(keys.Early, StoredCountdown.Read(Current.Start));
+            }
+
+            if (Current.HasGuestLeft)
+            {
+                Current.HasGuestLeft = false;
             }
 
             CatchUp(Current, entry.Score);

@@ -26,7 +26,7 @@ public sealed partial class DataBaseManager
             }
 
             // A row that the store has lost is made again, while there is still something to play for.
-            if (stored is null ? tournament.UserCount >= tournament.UserLimit : !(now.AddMinutes(10) < StoredCountdown.Read(tournament.EndTime)))
+            if (stored is null ? tournament.UserCount >= tournament.UserLimit : !stored.HasGuestLeft && !(now.AddMinutes(10) < StoredCountdown.Read(tournament.EndTime)))
             {
                 return null;
             }

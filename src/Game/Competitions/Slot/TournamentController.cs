@@ -16,7 +16,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     private const string SlotKey = "SlotNo";
 
     private static readonly RoundKeys Keys =
-        new("Tournament_StartTime", "Tournament_EndTime", "TournamentScore", "Tournament_PlayerId", "Tournament_IsClaim", IdKey, RewardKey, SlotKey, ShownRankKey, AnnouncedKey);
+        new("Tournament_StartTime", "Tournament_EndTime", "TournamentScore", "Tournament_PlayerId", "Tournament_IsClaim", "Tournament_HasGuestLeft", IdKey, RewardKey, SlotKey, ShownRankKey, AnnouncedKey);
 
     static TournamentController() => Runtime.Resetting += () => (OnTournamentStart, OnTournamentCloseEvent) = (null, null);
 
@@ -129,7 +129,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     }
 
     protected override TournamentSlotData Read(JoinedRound round) =>
-        new(new(round.Text(IdKey), round.Start, round.End, round.Text(RewardKey)), round.Int(SlotKey), round.Score);
+        new(new(round.Text(IdKey), round.Start, round.End, round.Text(RewardKey)), round.Int(SlotKey), round.Score) { HasGuestLeft = round.HasGuestLeft };
 
     protected override void Write(JoinedRound round, TournamentSlotData entry)
     {
@@ -143,7 +143,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     protected override RoundRow RowOf(JoinedRound round) => DataBaseManager.SlotRow(round.PlayerId, round.Text(IdKey));
 
     protected override LeaderboardData PlayerIn(JoinedRound round) =>
-        new(Cloud.UniqueId, UserProfile.Instance.DisplayName, round.Score, UserProfile.Instance.userData.AvtarId);
+        new(IdIn(round), UserProfile.Instance.DisplayName, round.Score, UserProfile.Instance.userData.AvtarId);
 
     protected override Row Looks(LeaderboardData player)
     {

@@ -20,7 +20,7 @@ public sealed partial class DataBaseManager
             }
 
             var key = WeeklyKey(player.UniqueId, week.StartTime);
-            if (now.AddHours(1) < StoredCountdown.Read(week.EndTime))
+            if (stored is { HasGuestLeft: true } || now.AddHours(1) < StoredCountdown.Read(week.EndTime))
             {
                 var league = stored?.LeaguName ?? $"{League.Of(player.CurrentLevel).Name}_{week.TournamentId}";
                 await backEnd.Put(Tables.WeeklySlots, key.With(looks).With(new() { ["LeaguName"] = league, [WeeklyClaim] = 0 }), ifAbsent: true);

@@ -12,7 +12,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     private const string LeagueRewardKey = "Weekly_LeagueReward";
 
     private static readonly RoundKeys Keys =
-        new("Weekly_TournamentStartTime", "Weekly_TournamentEndTime", "Weekly_TournamentTotalScore", "Weekly_PlayerId", "Weekly_IsClaim", IdKey, LeagueKey, WorldRewardKey, LeagueRewardKey);
+        new("Weekly_TournamentStartTime", "Weekly_TournamentEndTime", "Weekly_TournamentTotalScore", "Weekly_PlayerId", "Weekly_IsClaim", "Weekly_HasGuestLeft", IdKey, LeagueKey, WorldRewardKey, LeagueRewardKey);
 
     static WeeklyTournamentController() => Runtime.Resetting += () => (OnWeeklyTournamentListFetch, OnWeekJoined) = (null, null);
 
@@ -98,7 +98,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
         Cloud.CheckForWeeklyTournamentSlotEntry(stored, PlayerIn(Current), done, failed);
 
     protected override WeeklyTournamentWorldPlayerDetails Read(JoinedRound round) =>
-        new(new(round.Int(IdKey), round.Start, round.End, round.Text(WorldRewardKey)), LeagueOf(round), round.Score);
+        new(new(round.Int(IdKey), round.Start, round.End, round.Text(WorldRewardKey)), LeagueOf(round), round.Score) { HasGuestLeft = round.HasGuestLeft };
 
     protected override void Write(JoinedRound round, WeeklyTournamentWorldPlayerDetails entry)
     {
@@ -113,7 +113,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
 
     protected override RoundRow RowOf(JoinedRound round) => DataBaseManager.WeeklyRow(round.PlayerId, round.Start);
 
-    protected override LeaderboardData PlayerIn(JoinedRound round) => new(Cloud.UniqueId, PublicProfile.Of(Record).Name, round.Score, Record.AvtarId)
+    protected override LeaderboardData PlayerIn(JoinedRound round) => new(IdIn(round), PublicProfile.Of(Record).Name, round.Score, Record.AvtarId)
     {
         CurrentLevel = Record.UserRank,
         IsVipUser = PublicProfile.OfPlayer().IsVip,

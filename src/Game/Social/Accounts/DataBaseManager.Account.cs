@@ -181,8 +181,9 @@ public sealed partial class DataBaseManager
     /// <summary>The player has signed out, been erased and come back: what waited here for the account joins what the guest has begun.</summary>
     private static void BringBackToGuest(Row row, string arriving)
     {
-        var (pictures, awards) = (Catalogue.Store.All.ToList(), UserProfile.Instance.achDetails);
+        var (pictures, awards, putPrizesBack) = (Catalogue.Store.All.ToList(), UserProfile.Instance.achDetails, GuestRounds.SetPrizesApart());
         BringBack(arriving);
+        putPrizesBack();
         pictures.ForEach(picture => Catalogue.Store.Insert(picture));
         UserProfile.Instance.ResumeAwards(row, awards);
     }
