@@ -48,6 +48,27 @@ public sealed class PlayDayTests
         DateTime PlaceTime(string text) => TimeZoneInfo.ConvertTimeFromUtc(StoredCountdown.Read(text)!.Value, place);
     }
 
+    // The date there is still the first of February when the flight lands.
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(12, 2)]
+    public void AFlightWestLeavesTheDayAheadByOneAndAfterADateHalfADayAheadByTwoUntilItIsCaughtUp(int hoursAhead, int daysAhead)
+    {
+        static void Land() => Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/Los_Angeles");
+        static int Ahead() => PlayDay.Today.DayNumber - PlayDay.Of(Clock.TrustedUtcNow).DayNumber;
+        var takeOff = new DateTime(2027, 2, 2, 6, 0, 0, DateTimeKind.Utc);
+        using var game = new TestGame(prepare: () => Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Pacific/Kiritimati"), utcNow: takeOff.AddHours(hoursAhead));
+        Assert.Equal(0, Ahead());
+        game.Restart(TimeSpan.FromHours(-hoursAhead), Land);
+        Assert.Equal(daysAhead, Ahead());
+        for (var day = 0; day < 3; day++)
+        {
+            game.Restart(TimeSpan.FromDays(1), Land);
+        }
+
+        Assert.Equal((0, new DateOnly(2027, 2, 4)), (Ahead(), PlayDay.Today));
+    }
+
     // Each stop is a place and the date and hour there, at which a puzzle is solved. The update to this clock from one that went by UTC is a journey too.
     [Theory]
     [InlineData(1, "0 03-10 12, 14 03-11 2")]
