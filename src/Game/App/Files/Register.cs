@@ -93,6 +93,8 @@ public static class Register
         new("IsSyncRequesd", Profile),
         new("LastPlayedImageDay", Profile),
         new("LastPlayedImageName", Profile),
+        new("MatchFeeAtStake", Profile),
+        new("MatchFeeNews", Profile),
         new("NicknameUnsent", Profile, IsOfOneBackEnd: true),
         new("PreviouslyPlayedDate", Profile),
         new("ProfileAgreed", Profile, IsOfOneBackEnd: true),

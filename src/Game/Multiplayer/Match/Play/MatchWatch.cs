@@ -31,9 +31,6 @@ public sealed partial class MatchWatch : Component
 
     private static RoomPlayer? Opponent => Client.Room?.Players.FirstOrDefault(player => player != Client.Room.Me);
 
-    /// <summary>Computer players need no line, and wait for a paused game by themselves.</summary>
-    private bool HasPeople => !match.Session.IsAgainstComputer && !Client.IsOffline;
-
     public void ShowLoading(LoadingType type)
     {
         if (Loadingbar is null)
@@ -100,7 +97,7 @@ public sealed partial class MatchWatch : Component
     /// <summary>Goes by how the room stands and not by what has just happened, for a rejoin brings old news in one heap.</summary>
     private void Review()
     {
-        if (match.isGameCompleted || !HasPeople)
+        if (match.isGameCompleted || !match.Session.HasPeople)
         {
             return;
         }
