@@ -78,6 +78,7 @@ public static class Register
         new("TrackPurchaseFlag_*", Account),
         new("VIPBadgeSelection", Account),
         new("Weekly_*", Account),
+        new("WeeklyCompetition*Rank", Account),
         new("WhileSubscriptionDownloadedSubCatId", Account),
 
         // Part of the profile: in its row as well, or of no use to another
@@ -204,6 +205,7 @@ public static class Register
         new("HelpRotateMode", Computer),
         new("HiddenPieceHelpShowDone", Computer),
         new("HintPower_Coin_ShopValue", Computer),
+        new("HomePlace_*", Computer),
         new("InAppUpdate_SessionCount", Computer),
         new("isAvatarXMLDataUpdated", Computer),
         new("isBackGroundXMLDataUpdated", Computer),
