@@ -242,6 +242,36 @@ public sealed class ErasureTests
     }
 
     [Fact]
+    public void ANoThatTheBackEndCannotHearIsNotForgotten()
+    {
+        using var game = Player();
+        Ask(game);
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Platform.Current.Online = false;
+        game.Tap("btn_keep");
+        Assert.Equal(ConnectionLost.ScreenName, TestGame.Top);
+
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal((PersonalizeEraseHere.ScreenName, Name), (TestGame.Top, UserProfile.Instance.DisplayName));
+        game.Tap("btn_keep");
+        Assert.Null(Erasure.End);
+    }
+
+    [Fact]
+    public void NoPageStillNamesTheDayOnceTheRequestIsTakenBack()
+    {
+        using var game = Player();
+        Ask(game);
+        Assert.Equal(PersonalizeDataDeleteInfo.ScreenName, TestGame.Top);
+        game.Host.RunUntil(() => TestGame.Top == PersonalizeDeleteNotice.ScreenName, 70);
+        game.Host.Run(1);
+        game.Tap("btn_cancel");
+        Assert.Equal(StackManager.HomeName, TestGame.Top);
+    }
+
+    [Fact]
     public void WithATimePageOnlyItsTimeCounts()
     {
         using var page = new TcpListener(IPAddress.Loopback, 0);

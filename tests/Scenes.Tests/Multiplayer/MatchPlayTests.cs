@@ -318,11 +318,12 @@ public sealed class MatchPlayTests : IDisposable
 
     [Theory]
     [InlineData("from before the deal", null)]
+    [InlineData("from before the deal, and looks in", null)]
     [InlineData("after a piece", MatchOutcome.Won)]
     [InlineData("after twelve seconds", MatchOutcome.Won)]
     public void WhoeverFallsSilentHasLostOnlyAMatchThatTheyHaveSeen(string since, MatchOutcome? outcome)
     {
-        var match = Meet(isSilent: since == "from before the deal");
+        var match = Meet(isSilent: since.StartsWith("from before the deal", StringComparison.Ordinal));
         if (since == "after a piece")
         {
             Say("PuzzlePieceInfo", "0_2");
@@ -330,6 +331,15 @@ public sealed class MatchPlayTests : IDisposable
 
         Host.Run(since == "after twelve seconds" ? 12 : 0.2);
         peer.Line.IsMuted = true;
+        if (since.EndsWith("looks in", StringComparison.Ordinal))
+        {
+            Host.Run(20);
+            peer.Line.IsMuted = false;
+            peer.Client.Rejoin();
+            Host.Run(0.2);
+            peer.Client.LeaveRoom();
+        }
+
         Host.Run(75);
         Assert.Equal((outcome, outcome is null ? 0 : 1, outcome is null), (match.Result?.Outcome, Player.MatchPlayed, Top == nameof(MatchNotice)));
     }
