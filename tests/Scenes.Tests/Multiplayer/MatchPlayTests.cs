@@ -173,6 +173,29 @@ public sealed class MatchPlayTests : IDisposable
     }
 
     [Theory]
+    [InlineData(GameMode.PieceBase)]
+    [InlineData(GameMode.TimeBase)]
+    public void TheComputerWaitsWhileTheMenuOrAScreenKeepsThePlayerFromTheBoard(GameMode mode)
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24), mode);
+        Host.RunUntil(() => match.Score.OtherPlayerCount > 0);
+        Assert.Equal(0, GainedUnder("Buttons/Menu"));
+        Assert.Equal(0, GainedUnder("Tiles/Leave"));
+        game.Tap("btn_keepPlaying");
+        Assert.Equal(0, GainedUnder("Panel/Row/Other"));
+        game.GoBack();
+        Assert.NotEqual(0, GainedUnder("btn_chat"));
+
+        int GainedUnder(string button)
+        {
+            game.Tap(button);
+            var before = match.Score.OtherPlayerCount;
+            Host.Run(20);
+            return match.Score.OtherPlayerCount - before;
+        }
+    }
+
+    [Theory]
     [InlineData(1, MatchOutcome.Won)]
     [InlineData(-1, MatchOutcome.Draw)]
     public void OnEqualPointsTheEarlierLastPieceWins(double peerIsLaterBy, MatchOutcome outcome)

@@ -79,6 +79,7 @@ public static class Register
         new("TrackPurchaseFlag_*", Account),
         new("VIPBadgeSelection", Account),
         new("Weekly_*", Account),
+        new("WeeklyCompetition*Rank", Account),
         new("WhileSubscriptionDownloadedSubCatId", Account),
 
         // Part of the profile: in its row as well, or of no use to another
@@ -206,6 +207,7 @@ public static class Register
         new("HelpRotateMode", Computer),
         new("HiddenPieceHelpShowDone", Computer),
         new("HintPower_Coin_ShopValue", Computer),
+        new("HomePlace_*", Computer),
         new("InAppUpdate_SessionCount", Computer),
         new("isAvatarXMLDataUpdated", Computer),
         new("isBackGroundXMLDataUpdated", Computer),
