@@ -120,6 +120,29 @@ public sealed class RoundTests : IDisposable
         Assert.Equal("ben", Assert.Single(await store.ScanAll(Tables.ErasureRequests)).Text("Unique_Id"));
     }
 
+    [Fact]
+    public async Task AFloodOfRequestsIsWorkedOffInSeveralRoundsAndNoneIsInTheWayOfTheOthers()
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        var now = new DateTime(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc);
+        string[] notYet = [.. Enumerable.Range(0, 60).Select(player => $"later {player}")];
+        string[] invented = [.. Enumerable.Range(0, 60).Select(player => $"nobody {player}")];
+        await store.PutMany(Tables.UserProfile, [.. notYet.Select(id => new Row { ["UniqueId"] = id, ["delete_request_status"] = true, ["delete_request_timestamp"] = "9999999999" })]);
+        await store.PutMany(Tables.ErasureRequests, [.. notYet.Concat(invented).Select(id => new Row { ["Unique_Id"] = id, ["Delete_Time"] = "2020-01-01 00:00:00" })]);
+        var common = DispatchProxy.Create<IBackEnd, Passage>();
+        ((Passage)common).Store = store;
+
+        List<int> left = [];
+        for (var round = 0; round < 3; round++)
+        {
+            Assert.True(await new Operator(folder, Assert.Fail).Run(common, now));
+            left.Add((await store.ScanAll(Tables.ErasureRequests)).Count);
+        }
+
+        Assert.True(left[0] > notYet.Length);
+        Assert.Equal(notYet.Length, left[2]);
+    }
+
     public class Passage : DispatchProxy
     {
         internal IBackEnd Store { get; set; } = null!;

@@ -143,15 +143,24 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
         Assert.Equal(HttpStatusCode.TooManyRequests, await Knock(sound, "192.0.2.1, 10.0.0.5"));
         Assert.Equal(HttpStatusCode.SwitchingProtocols, await Knock(sound, "192.0.2.1, 10.9.0.5"));
 
-        // Nobody gets a line to take up later, and who comes and goes without end has to wait.
+        // Nobody gets a line to take up later. Who comes and goes without end has to wait, but not for long.
         using var web = new HttpClient { BaseAddress = server.Address, DefaultRequestHeaders = { { "Authorization", sound }, { "X-Forwarded-For", "192.0.2.3" } } };
-        for (var i = 0; i < 10 * RunningServer.ConnectionsPerAddress; i++)
+        var (asked, answer) = (0, HttpStatusCode.Unauthorized);
+        for (; answer == HttpStatusCode.Unauthorized && asked < 100 * RunningServer.ConnectionsPerAddress; asked++)
         {
-            Assert.Equal(HttpStatusCode.Unauthorized, (await web.PostAsync($"{RoomServer.Path}/negotiate?negotiateVersion=1", null)).StatusCode);
+            answer = (await web.PostAsync($"{RoomServer.Path}/negotiate?negotiateVersion=1", null)).StatusCode;
         }
 
-        Assert.Equal(HttpStatusCode.TooManyRequests, await Knock(sound, "192.0.2.3"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, answer);
+        Assert.True(asked > 10 * RunningServer.ConnectionsPerAddress);
         Assert.Equal(HttpStatusCode.SwitchingProtocols, await Knock(sound, "192.0.2.4"));
+        var since = System.Diagnostics.Stopwatch.StartNew();
+        while (await Knock(sound, "192.0.2.3") != HttpStatusCode.SwitchingProtocols)
+        {
+            Assert.True(since.Elapsed < TimeSpan.FromSeconds(20));
+            await Task.Delay(100);
+        }
+
         sockets.ForEach(socket => socket.Dispose());
     }
 

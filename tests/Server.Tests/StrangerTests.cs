@@ -90,6 +90,31 @@ public sealed class StrangerTests : IAsyncLifetime
         }
     }
 
+    [PeerFact]
+    public async Task WhatSomebodyPutsAmongTheRanksOfOtherRoundsIsGone()
+    {
+        await Operate();
+        var (day, week) = (Tables.TimeText(now.Date), Tables.TimeText(now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7))));
+        var tournament = (await store.ScanAll(Tables.Tournaments)).Single(row => row.Text("StartTime") == day);
+        var number = (await store.ScanAll(Tables.WeeklyTournaments)).Single(row => row.Text("StartTime") == week).Int("TournamentId");
+        await store.Update(new(Tables.Tournaments, tournament.Only(["Tournament_Id"])) { Add = new("UserCount", 1) });
+        await store.Put(Tables.Tournaments, new() { ["Tournament_Id"] = own, ["StartTime"] = day });
+        foreach (var id in new[] { tournament.Text("Tournament_Id"), own, "junk 1", "junk 2" })
+        {
+            await store.Put(Tables.TournamentSlots, new() { ["Unique_Id"] = own, ["Tournament_Id"] = id, ["StartTime"] = day, ["SlotNo"] = 1 });
+        }
+
+        foreach (var start in new[] { week, "junk 1", "junk 2" })
+        {
+            await store.Put(Tables.WeeklySlots, new() { ["Unique_id"] = own, ["TournamentStartTime"] = start, ["LeaguName"] = $"Bronze_{number}", ["Score"] = 1_000_000 });
+        }
+
+        await Operate();
+        var slots = await store.QueryAll(new(Tables.TournamentSlots, new RowCondition("Unique_Id", own)));
+        Assert.Equal(new[] { tournament.Text("Tournament_Id"), own }.Order(), slots.Select(row => row.Text("Tournament_Id")).Order());
+        Assert.Equal(week, Assert.Single(await store.QueryAll(new(Tables.WeeklySlots, new RowCondition("Unique_id", own)))).Text("TournamentStartTime"));
+    }
+
     private async Task Operate() => Assert.True(await new Operator(folder, Assert.Fail).Run(store, now));
 
     private Task Write(string table, Dictionary<string, AttributeValue> key, string counter, AttributeValue value) =>

@@ -6,14 +6,14 @@ internal static class ErasureStep
     private const string FoundDue = "FoundDue";
     private const int DaysOfDoubt = 7;
 
+    /// <summary>Each takes up to a second on a large back end, and a run must be over before the next begins.</summary>
+    private const int MostAtOnce = 50;
+
     public static async Task Run(OperatorShift shift)
     {
         var now = new DateTimeOffset(shift.Now, TimeSpan.Zero).ToUnixTimeSeconds();
-        var due = new RowCondition("Delete_Time", Tables.TimeText(shift.Now), ConditionExpression.LessThenOrEquals);
-
-        // The game sees to its own player, by a better clock and together with the files.
         List<Exception> failures = [];
-        foreach (var request in (await shift.BackEnd.ScanAll(Tables.ErasureRequests, due)).Where(request => request.Text("Unique_Id") != shift.Player?.Id))
+        foreach (var request in await Draw(shift))
         {
             try
             {
@@ -48,7 +48,35 @@ internal static class ErasureStep
             {
                 await PlayerErasure.CarryOut(shift.BackEnd, id);
             }
+            else
+            {
+                // Looked at again every time, it would take up somebody else's turn.
+                await shift.BackEnd.Update(new(Tables.ErasureRequests, new("Unique_Id", id)) { Set = new("Delete_Time", Tables.TimeText(shift.Now.AddDays(1))), IfPresent = true });
+            }
         }
+    }
+
+    /// <summary>
+    /// Some of the requests that are due. Strangers may file as many as they like, each as large as a row can be and with any date.
+    /// So they are read page by page, and chance decides whose turn it is.
+    /// </summary>
+    private static async Task<IEnumerable<Row>> Draw(OperatorShift shift)
+    {
+        var due = new RowCondition("Delete_Time", Tables.TimeText(shift.Now), ConditionExpression.LessThenOrEquals);
+        List<(int Lot, Row Request)> drawn = [];
+        Row? next = null;
+        do
+        {
+            var page = await shift.BackEnd.Scan(Tables.ErasureRequests, [due], next);
+
+            // The game sees to its own player, by a better clock and together with the files.
+            drawn = [.. page.Rows.Where(request => request.Text("Unique_Id") != shift.Player?.Id)
+                .Select(request => (Lot: Random.Shared.Next(), Request: request.Only(["Unique_Id", "Delete_Time", FoundDue])))
+                .Concat(drawn).OrderBy(entry => entry.Lot).Take(MostAtOnce)];
+            next = page.Next;
+        }
+        while (next is not null);
+        return drawn.Select(entry => entry.Request);
     }
 
     /// <summary>A player's computer may have a wrong date for once, so a request must have been found due by another run before, as long ago as a player has to cancel.</summary>

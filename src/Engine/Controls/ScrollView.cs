@@ -10,6 +10,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
     private const float FlingSeconds = 0.3f;
     private const float Stretch = 0.35f;
 
+    /// <summary>How many views a second the eye can follow.</summary>
+    private const float LookableViews = 2;
+
     private float? goal;
     private float rate;
     private float lastOffset;
@@ -38,6 +41,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IKeyHandler
 
     /// <summary>Units a second, whatever moves the content.</summary>
     public float Velocity { get; private set; }
+
+    /// <summary>Whether what it shows, or the list that it stands in, moves past too quickly to be looked at.</summary>
+    public bool IsRushing => Math.Abs(Velocity) > LookableViews * ViewLength || Node.Parent?.GetAbove<ScrollView>() is { IsRushing: true };
 
     public bool IsDragging { get; private set; }
 

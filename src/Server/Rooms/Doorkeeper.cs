@@ -41,9 +41,9 @@ public sealed class Doorkeeper(ServerOptions options)
     /// </summary>
     public static void LimitLines(RateLimiterOptions limits, ServerOptions options) => LimitPerMinute(limits, nameof(Doorkeeper), 10 * options.ConnectionsPerAddress);
 
-    /// <summary>Adds a policy that lets each address send so many requests a minute.</summary>
+    /// <summary>Adds a policy that lets each address send so many requests a minute. They come back one by one: whoever has used them up need not wait out the minute.</summary>
     public static void LimitPerMinute(RateLimiterOptions limits, string policy, int requests) => limits.AddPolicy(policy, http =>
-        RateLimitPartition.GetFixedWindowLimiter(HouseholdOf(http), _ => new() { PermitLimit = requests, Window = TimeSpan.FromMinutes(1) }));
+        RateLimitPartition.GetTokenBucketLimiter(HouseholdOf(http), _ => new() { TokenLimit = requests, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromMinutes(1) / requests }));
 
     public async Task Admit(HttpContext http, RequestDelegate next)
     {

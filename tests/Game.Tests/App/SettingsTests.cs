@@ -50,6 +50,24 @@ public sealed class SettingsTests : IDisposable
         Assert.True(Find("txt-location-left").Get<Toggle>()!.IsOn);
     }
 
+    [Theory]
+    [InlineData("match-result", "Du")]
+    [InlineData("four-result", null)]
+    public void TheResultOfAMatchFollowsTheCrownAndTheLanguage(string scene, string? you)
+    {
+        using var game = TestGame.Showing(scene);
+        var result = Top;
+        var crowns = Crowns();
+        game.Tap("btn_settings", "Crown/Switch");
+        Assert.Equal(crowns - 1, Crowns());
+
+        LocaleManager.Instance!.ChangeLocale("German");
+        game.Host.Run(0.1);
+        Assert.Equal(you is not null, result.AllBelow<Text>().Any(text => text.Value == you));
+
+        int Crowns() => result.Tree().Count(node => node is { Name: "Crown", ActiveSelf: true, Parent.Name: "Portrait" });
+    }
+
     [Fact]
     public void APickedLanguageStaysInItsRowAndHeadsTheListNextTime()
     {

@@ -38,6 +38,7 @@ public abstract class CompetitionTest : IDisposable
             game.Host.Run(1);
         }
 
+        game.Host.RunUntil(() => InputController.canInput);
         Assert.Equal(screen, TestGame.Top);
     }
 

@@ -196,6 +196,10 @@ public sealed class TournamentTests : CompetitionTest
     [Fact]
     public void TheBoardNeedsANicknameShowsGiftsAndSlidesTheRowToItsNewPlace()
     {
+        // What a stranger has put among the slot's rows under another tournament's name is no rank.
+        var junk = SlotRow(Id).With(new() { ["Unique_Id"] = "stranger", ["Tournament_Id"] = "junk", ["Score"] = 1_000_000 });
+        TestCloud.Ask(game, backEnd => backEnd.Put(Tables.TournamentSlots, junk));
+        Tournament.Look();
         UserProfile.Instance.userData.UserNickName = "";
         WaitAtHomeFor(EpisodeScreen.ScreenName);
         game.Tap("btn-ranking");
@@ -320,8 +324,10 @@ public sealed class TournamentTests : CompetitionTest
     [InlineData(75, 17, "txt_tournamentPlace")]
     [InlineData(150, 13, "txt_tournamentPlace")]
     [InlineData(300, 10, Gift)]
-    public void AMorningTellsOfAPrizeOrAPlaceButOfTheLastPlaceNothing(int points, int rank, string? news)
+    [InlineData(300, 10, "txt_tournamentPlace", "1_Coin-500,2_Coin-300")]
+    public void AMorningTellsOfAPrizeOrAPlaceButOfTheLastPlaceNothing(int points, int rank, string? news, string prizes = Tables.UsualTournamentReward)
     {
+        Prefs.SetString("Reward", prizes);
         Tournament.ScoreUpdate(points);
         game.Restart(TimeSpan.FromDays(1));
         game.Host.RunUntil(() => GameStart.IsReady && Tournament.HasResult);

@@ -225,7 +225,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         game.Restart(PastMonday);
         game.Host.RunUntil(() => GameStart.IsReady && Top != EpisodeScreen.ScreenName);
         Assert.Equal(LastPuzzleContinue.ScreenName, Top);
-        game.Host.RunUntil(() => Week.HasResult && Week.IsOpen);
+        game.Host.RunUntil(() => Week.HasResult && Week.IsOpen && InputController.canInput);
         game.GoBack();
         game.Host.Run(5);
         Assert.Equal(EpisodeScreen.ScreenName, Top);
@@ -237,10 +237,15 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         game.CrashAndRestart();
         game.Host.RunUntil(() => GameStart.IsReady && Week.HasResult && Top != EpisodeScreen.ScreenName);
         EpisodeScreen.Instance!.DestroyOtherScreen();
-        LookAtHomeAgain();
-        Assert.Equal(nameof(LastWeekResultScreen), Top);
-        EpisodeScreen.Instance!.DestroyOtherScreen();
+        game.Tap("btn-shop");
+        game.Host.Click("btn-home");
+        game.Host.RunUntil(() => Top == nameof(LastWeekResultScreen));
+
+        // This was meant for the home.
+        game.Host.Press(Key.Escape);
         game.Host.Run(1);
+        Assert.Equal(nameof(LastWeekResultScreen), Top);
+        game.GoBack();
         Assert.Equal((false, true), (Week.HasEnded, Start != first));
         LookAtHomeAgain();
         Assert.NotEqual(nameof(LastWeekResultScreen), Top);

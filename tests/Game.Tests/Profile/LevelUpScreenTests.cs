@@ -28,4 +28,21 @@ public sealed class LevelUpScreenTests
         Assert.Equal(from >= 4, AchievementNotification.Instance is not null);
         Assert.Equal((before + coins, false), (UserProfile.CoinBalance, profile.isCalledLevelUpScreen));
     }
+
+    [Theory]
+    [InlineData("match-result")]
+    [InlineData("four-result")]
+    public void ANewMatchThatIsAskedForAtOnceBeginsOnceTheLevelHasBeenSeen(string scene)
+    {
+        using var game = TestGame.Showing(scene);
+        var profile = UserProfile.Instance;
+        profile.CalculateAndUpdateXPPoints(0, "", LevelTable.XpToLeave(profile.userData.UserRank));
+        game.Host.Click("Buttons/btn_play");
+        game.Host.RunUntil(() => TestGame.Top == nameof(LevelUpScreen));
+        game.Host.Run(3);
+        Assert.Equal((nameof(LevelUpScreen), null), (TestGame.Top, opponentFindScreen.Instance));
+
+        game.GoBack();
+        game.Host.RunUntil(() => TestGame.Top == nameof(opponentFindScreen), seconds: 2);
+    }
 }

@@ -89,6 +89,11 @@ public sealed class CatalogueScreenTests : IDisposable
         game.Tap($"PhotoContent/img_z{tag}/Card");
         Assert.Equal((DisFreeImagePopup.ScreenName, label), (Top, Shown.GetBelow<PriceButton>()!.Node.Child("Label")!.Get<Text>()!.Value));
 
+        // Where there are no free pictures at all, it speaks of none.
+        FirebaseController.remoteConfig.disc_subfreeimage_count = 0;
+        Catalogue.RefreshDiscoveryData();
+        Assert.DoesNotContain(Shown.AllBelow<Text>(), text => text.Node.IsActive && text.Id is "txt_freePicturesUsed" or "txt_takePictureNow");
+
         game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
         game.Tap("btn_buy");
         if (tag is PriceTag.Coins or PriceTag.Tickets)
@@ -361,6 +366,12 @@ public sealed class CatalogueScreenTests : IDisposable
     {
         game.Stock([], [.. Enumerable.Range(1, 400).Select(i => Entry($"img_l{i}", "long", i))]);
         game.Host.Resize(width, height);
+        var fetched = 0;
+        TestCloud.Intercept(call =>
+        {
+            fetched += call is { Name: nameof(IBackEnd.Read), Target: Buckets.Thumbnails } ? 1 : 0;
+            return null;
+        });
         NewArrivalScreen.Open(Zoo with { CategoryId = "long" });
         game.Host.Run(1);
         game.Host.Press(Key.End);
@@ -368,6 +379,9 @@ public sealed class CatalogueScreenTests : IDisposable
 
         Assert.True(Mask.Shows(Tile("img_l1")) && Tile("img_l1").GetBelow<CheckObjVisible>()!.HasPicture);
         Assert.InRange(Shown.GetBelow<TileGrid>()!.Node.Children.Count, 8, 60);
+
+        // Those that only flew past would have kept the last ones waiting.
+        Assert.InRange(fetched, 8, 100);
     }
 
     [Fact]

@@ -397,6 +397,7 @@ public sealed class MatchPlayTests : IDisposable
         var match = Meet();
         var chat = match.Node.GetBelow<GameplayChat>()!;
         game.Tap("btn_chat", "Emoji/3");
+        Assert.Equal(1, Prefs.GetInt("HiddenPieceHelpShowDone"));
         Say("ChatMessage", "Massage_12");
         Say("ChatMessage", "Massage_99");
         Say("ChatMessage", "Massage_11");

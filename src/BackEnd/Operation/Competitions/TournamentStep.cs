@@ -33,14 +33,20 @@ internal static class TournamentStep
             }))]);
     }
 
-    /// <summary>Players count themselves, and anybody can make it more: at the limit no game lets its player in. Each has a row before counting, so it is never put back too far.</summary>
+    /// <summary>
+    /// Players count themselves, and anybody can make it more: at the limit no game lets its player in. Each has a row before counting, so it is never put back too far.
+    /// A player has one row in a tournament, but can put any number of others among its groups, where each game would have to read them. These go.
+    /// </summary>
     private static async Task PutBackCount(IBackEnd backEnd, Round round)
     {
         var (key, start) = (KeyOf(round), Tables.TimeText(round.Start));
-        var (counted, players) = ((await backEnd.Get(Tables.Tournaments, key))?.Number("UserCount") ?? 0, 0);
+        var held = await backEnd.ScanAll(Tables.Tournaments, new RowCondition("StartTime", start));
+        var (counted, players) = (held.Find(row => key.All(row.Contains))?.Number("UserCount") ?? 0, 0);
         for (var slot = 1; players < counted; slot++)
         {
-            var rows = await backEnd.QueryAll(new(Tables.TournamentSlots, new("SlotNo", slot), new("StartTime", start)) { Index = "SlotNo-StartTime-index", Only = [.. key.Keys] });
+            var rows = await backEnd.QueryAll(new(Tables.TournamentSlots, new("SlotNo", slot), new("StartTime", start)) { Index = "SlotNo-StartTime-index", Only = ["Unique_Id", .. key.Keys] });
+            var strays = rows.Where(row => !held.Exists(tournament => tournament["Tournament_Id"] == row["Tournament_Id"]));
+            await Task.WhenAll(strays.Select(row => backEnd.Delete(Tables.TournamentSlots, row)));
             var found = rows.Count(row => key.All(row.Contains));
             players += found;
             if (found == 0)

@@ -16,7 +16,11 @@ internal static class WeekStep
         var percent = shift.IsEmbedded ? FullWorld : Math.Max(1, await PlayersOfLastWeek(shift));
         var terms = new Row(WeeklyLeague.All.Select(league => KeyValuePair.Create(league.Name + "Reward", (RowValue)league.Prizes))) { ["RewardWord"] = WorldPrizes(percent) };
         await Rival.WriteProfiles(shift);
-        await new RoundKeeper(Tables.WeeklyTournaments, Length, round => new("TournamentId", round.Number), _ => terms, WriteRivals).Run(shift);
+        await new RoundKeeper(Tables.WeeklyTournaments, Length, KeyOf, _ => terms, WriteRivals).Run(shift);
+        if (!shift.IsEmbedded)
+        {
+            await RemoveStrays(shift);
+        }
 
         Task WriteRivals(Round round) => shift.BackEnd.PutMany(Tables.WeeklySlots, [..
             from rivals in Rival.All.Chunk(Rival.EachLeague)
@@ -27,7 +31,7 @@ internal static class WeekStep
                 ["TournamentStartTime"] = Tables.TimeText(round.Start),
                 ["Unique_id"] = entry.Rival.Id,
                 ["Score"] = (int)Math.Round(entry.Score / 100) * 100,
-                ["LeaguName"] = $"{league.Name}_{round.Number}",
+                ["LeaguName"] = LeagueIn(round, league),
                 ["isClaim"] = 0,
                 ["CurrentLevel"] = entry.Rival.Level,
                 ["UserName"] = entry.Rival.Name,
@@ -36,6 +40,23 @@ internal static class WeekStep
     }
 
     internal static string WorldPrizes(int percent) => $"C_{250 * percent},C_{150 * percent},C_{100 * percent},T_{(percent + 1) / 2}";
+
+    /// <summary>A player has one row in a week, but can put any number of others at the top of a league, where each game would have to read them.</summary>
+    private static async Task RemoveStrays(OperatorShift shift)
+    {
+        var present = Round.At(shift.Now, Length, offset: default);
+        var start = (await shift.BackEnd.Get(Tables.WeeklyTournaments, KeyOf(present)))?.Text("StartTime");
+        foreach (var league in WeeklyLeague.All)
+        {
+            var query = new RowQuery(Tables.WeeklySlots, new RowCondition("LeaguName", LeagueIn(present, league))) { Index = "LeaguName-Score-index", Only = ["Unique_id", "TournamentStartTime"] };
+            var strays = (await shift.BackEnd.QueryAll(query)).Where(row => row.Text("TournamentStartTime") != start);
+            await Task.WhenAll(strays.Select(row => shift.BackEnd.Delete(Tables.WeeklySlots, row)));
+        }
+    }
+
+    private static Row KeyOf(Round round) => new("TournamentId", round.Number);
+
+    private static string LeagueIn(Round round, WeeklyLeague league) => $"{league.Name}_{round.Number}";
 
     /// <summary>Those who won at least one match in the last complete week, up to a full world.</summary>
     private static async Task<int> PlayersOfLastWeek(OperatorShift shift)

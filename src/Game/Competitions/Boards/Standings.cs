@@ -31,16 +31,14 @@ public sealed class Standings
 
     public LeaderboardData Own { get; }
 
-    /// <summary>Whether the player's place earns a prize. Whoever has no points took no part, and wins nothing however few the others are.</summary>
-    public bool IsOwnRewarded => Own is { Score: > 0, Rank: <= LastRewardedRank };
-
     /// <summary>Nobody has fewer points.</summary>
     public bool IsOwnLast => Rows[^1].Score == Own.Score;
 
     /// <summary>Of four prizes, the first three are for the medals and the last for every other rewarded rank.</summary>
     public static Payout PrizeOf(int rank, IReadOnlyList<Payout> prizes) => rank > LastRewardedRank ? default : prizes.ElementAtOrDefault(Math.Clamp(rank, 1, 4) - 1);
 
-    public Payout OwnPrize(IReadOnlyList<Payout> prizes) => IsOwnRewarded ? PrizeOf(Own.Rank, prizes) : default;
+    /// <summary>Whoever has no points took no part, and wins nothing however few the others are.</summary>
+    public Payout OwnPrize(IReadOnlyList<Payout> prizes) => Own.Score > 0 ? PrizeOf(Own.Rank, prizes) : default;
 
     /// <summary>The first rows, and the player's after them when it is not among them.</summary>
     public IReadOnlyList<LeaderboardData> Top(int count) => [.. Rows.Where((row, index) => index < count || row.IsOwn)];

@@ -101,8 +101,9 @@ public sealed class TournamentController() : RoundController<TournamentControlle
 
         var final = StandingsIn(ended, TabStatus.Slot)!;
         var prize = final.OwnPrize(PrizesOf(ended));
-        Pay(ended, final.IsOwnRewarded, () => UserProfile.Grant(prize));
-        if (final.IsOwnRewarded)
+        var hasWon = prize != default;
+        Pay(ended, hasWon, () => UserProfile.Grant(prize));
+        if (hasWon)
         {
             Congratulation_Leaderboard.Open(final.Own.Rank, prize);
         }

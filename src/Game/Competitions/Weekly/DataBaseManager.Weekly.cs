@@ -34,18 +34,27 @@ public sealed partial class DataBaseManager
     public void GetWeeklyTournamentList(TabStatus ranking, WeeklyTournamentWorldPlayerDetails entry, Action<RoundBoard> done, Action failed)
     {
         var (name, value) = ranking == TabStatus.World ? ("TournamentStartTime", entry.Week.StartTime) : ("LeaguName", entry.LeaguName);
-        var query = new RowQuery(Tables.WeeklySlots, new RowCondition(name, value)) { Index = $"{name}-Score-index", Descending = true, Limit = WeeklyPageRows };
+        var query = new RowQuery(Tables.WeeklySlots, new RowCondition(name, value))
+        {
+            Index = $"{name}-Score-index",
+            Descending = true,
+            Limit = WeeklyPageRows,
+            Only = ["Unique_id", "TournamentStartTime", "UserName", "Score", "AvtarId", "VIPAvtarId", "IsVipUser", "CurrentLevel", "FbId"],
+        };
         Request(ReadBest, rows => done(new(rows.ConvertAll(FillWeeklyTournamentList), rows.Count < WeeklyPageRows)), _ => failed());
 
         async Task<List<Row>> ReadBest(IBackEnd backEnd)
         {
-            var page = await backEnd.Query(query);
-            List<Row> rows = [.. page.Rows];
-            while (page.Next is not null && rows.Count < WeeklyPageRows)
+            // A stranger's rows of other weeks may stand in this league too.
+            List<Row> rows = [];
+            Row? next = null;
+            do
             {
-                rows.AddRange((page = await backEnd.Query(query with { Start = page.Next })).Rows);
+                var page = await backEnd.Query(query with { Start = next });
+                rows.AddRange(page.Rows.Where(row => row.Text("TournamentStartTime") == entry.Week.StartTime));
+                next = page.Next;
             }
-
+            while (next is not null && rows.Count < WeeklyPageRows);
             return rows;
         }
     }

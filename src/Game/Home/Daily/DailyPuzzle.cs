@@ -46,8 +46,6 @@ public sealed class DailyPuzzle : PuzzleKind
 
     public override string TitleIdOf(string picture) => "txt_dailyPuzzle";
 
-    public override PuzzleInfo Describe(PuzzleStart puzzle) => base.Describe(puzzle) with { puzzleLocation = PuzzleLocation.Downloaded };
-
     public override bool AllowsPreview(string picture) => PuzzleDataHandler.Instance.IsPuzzleInfoByIDAvailable(picture);
 
     public override void OnChosen(SaveName choice, bool isNewGame)

@@ -6,8 +6,8 @@ public sealed partial class menuBackLight : Component
     /// <summary>The home has slid in by then.</summary>
     private const double SettleSeconds = 0.4;
 
-    /// <summary>Whoever has just clicked may be about to click again.</summary>
-    private const double QuietSeconds = 0.5;
+    /// <summary>Whoever has just clicked may be about to click again, and whoever is about to click does not see at once what opens.</summary>
+    private const float QuietSeconds = 0.5f;
 
     /// <summary>How long the place is kept for a result that is on its way.</summary>
     private const double ResultPatience = 3;
@@ -182,6 +182,12 @@ public sealed partial class menuBackLight : Component
         }
 
         lastGreeting = Clock.RealTime;
+        if (!isRunNew)
+        {
+            // A click that was meant for the home must not send it away unseen.
+            InputController.Instance.DisableInputForDelay(QuietSeconds);
+        }
+
         return true;
     }
 

@@ -19,4 +19,7 @@ public sealed partial class DataManagerScript
 
     /// <summary>A picture of the host's own for a match between friends.</summary>
     public Texture? friendsChallengeSprite => MatchPlan.Present.Friend?.Picture;
+
+    /// <summary>The pieces of the present match that hide coins. Whatever its room says, there are none.</summary>
+    public string hiddenPiecesList => UserProfile.Instance.HiddenPiecesList;
 }

@@ -13,5 +13,12 @@ public sealed partial class GamePlay
     public bool isHelpShow => ShownHelp is not null;
 
     /// <summary>Closes whatever help shows; every control does so before it acts.</summary>
-    public void OnDisableHelp() => Lessons.Close();
+    public void OnDisableHelp()
+    {
+        Lessons.Close();
+        if (Kind.IsMatch && IsHiddenPieceHelpDue)
+        {
+            DestroyHiddenPieceHelp();
+        }
+    }
 }

@@ -11,6 +11,7 @@ public sealed class DisFreeImagePopup : CatalogueView
     [Child(Card + "Message")] private Text message = null!;
     [Child(Card + "Timer")] private Node timer = null!;
     [Child(Card + "Timer/txt_timer")] private Text txt_timer = null!;
+    [Child(Card + "Offer")] private Node offer = null!;
     [Child(Card + "btn_buy")] private PriceButton buy = null!;
 
     private DiscoveryALLDataImageList picture = new();
@@ -36,6 +37,7 @@ public sealed class DisFreeImagePopup : CatalogueView
 
     protected override void Refresh()
     {
+        message.Node.ActiveSelf = timer.ActiveSelf = offer.ActiveSelf = FreePictureQuota.Limit > 0;
         message.SetId(IsTimerFinished ? "txt_freePicturesBack" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
         timer.Group().Alpha = IsTimerFinished ? 0.4f : 1;
         ShowTime(DiscSubscriptionFreeImgTimer.Countdown);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pexlor;
 
 /// <summary>A catalogue picture's thumbnail, from the disk or else from the cloud, for as long as its tile is near the view.</summary>
@@ -29,10 +31,23 @@ public sealed class CheckObjVisible : PictureLoader
         return CataloguePicture.Load(CataloguePicture.ThumbnailFile(categoryId, photoId), width) ?? CataloguePicture.FindImageInPersistantPath(categoryId, photoId, width);
     }
 
-    protected override void Fetch(string picture, int width, Action<Texture?> done)
+    protected override void Fetch(string picture, int width, Action<Texture?> done) => StartRoutine(FetchWhenInSight(picture, width, done));
+
+    protected override void Release()
     {
-        var (categoryId, photoId) = Split(picture);
-        DataBaseManager.Instance.DownLoadBucketData(categoryId, photoId, width, done);
+        base.Release();
+        StopAllRoutines();
+    }
+
+    // Whatever flies past would keep those waiting at which the list comes to rest.
+    private IEnumerator FetchWhenInSight(string picture, int width, Action<Texture?> done)
+    {
+        yield return Wait.Until(() => Node.GetAbove<ScrollView>() is not { IsRushing: true });
+        if (picture == Picture)
+        {
+            var (categoryId, photoId) = Split(picture);
+            DataBaseManager.Instance.DownLoadBucketData(categoryId, photoId, width, done);
+        }
     }
 
     private static (string CategoryId, string PhotoId) Split(string picture) => picture.Split(Separator, 2) is var parts ? (parts[0], parts[1]) : default;

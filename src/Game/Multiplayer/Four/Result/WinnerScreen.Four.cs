@@ -9,7 +9,7 @@ public sealed partial class WinnerScreen : ILevelUpGround
     private WinnerScreenManager? FourPlayerObj;
     private double rankedAt;
 
-    bool ILevelUpGround.HoldsLevelUp => FourPlayerObj is not null && (Clock.GameTime - rankedAt < RankingSeconds || doLevelUpCall || !IsOnTop);
+    bool ILevelUpGround.HoldsLevelUp => FourPlayerObj is not null && doLeaveRoom && (Clock.GameTime - rankedAt < RankingSeconds || doLevelUpCall || !IsOnTop);
 
     private void ShowRanking(MatchRanking ranking)
     {

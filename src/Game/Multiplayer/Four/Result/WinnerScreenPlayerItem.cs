@@ -59,12 +59,29 @@ public sealed class WinnerScreenPlayerItem : Component
         place.Node.ActiveSelf = false;
     }
 
-    protected override void Enable() => GameController.OnChatMessageReceived += OnChatMessageReceived;
+    protected override void Enable()
+    {
+        GameController.OnChatMessageReceived += OnChatMessageReceived;
+        SettingsScreen.OnCrownChanged += OnCrownChanged;
+    }
 
     // The bubble stands where the prize does, unless the row has room for both.
     protected override void LateUpdate() => coinCount.Node.Parent!.Group().Alpha = OtherPlayerResponse.Message is null || Canvas.IsWide ? 1 : 0;
 
-    protected override void Disable() => GameController.OnChatMessageReceived -= OnChatMessageReceived;
+    protected override void Disable()
+    {
+        GameController.OnChatMessageReceived -= OnChatMessageReceived;
+        SettingsScreen.OnCrownChanged -= OnCrownChanged;
+    }
+
+    // The result leads to the settings.
+    private void OnCrownChanged()
+    {
+        if (localPlayerBg.ActiveSelf)
+        {
+            VIPBadgeIcon.ActiveSelf = SettingsScreen.ShowsCrown;
+        }
+    }
 
     private void OnChatMessageReceived(string id)
     {

@@ -13,10 +13,19 @@ public sealed class UpdatePlayerInfo : Component
     protected override void Enable()
     {
         GameController.OnPlayerDataUpdate += GameController_OnPlayerDataUpdate;
+
+        // The result leads to the settings.
+        SettingsScreen.OnCrownChanged += GameController_OnPlayerDataUpdate;
+        Localisation.Changed += GameController_OnPlayerDataUpdate;
         GameController_OnPlayerDataUpdate();
     }
 
-    protected override void Disable() => GameController.OnPlayerDataUpdate -= GameController_OnPlayerDataUpdate;
+    protected override void Disable()
+    {
+        GameController.OnPlayerDataUpdate -= GameController_OnPlayerDataUpdate;
+        SettingsScreen.OnCrownChanged -= GameController_OnPlayerDataUpdate;
+        Localisation.Changed -= GameController_OnPlayerDataUpdate;
+    }
 
     private void GameController_OnPlayerDataUpdate()
     {

@@ -156,6 +156,7 @@ public sealed partial class WinnerScreen
         }
 
         yield return Wait.Seconds(0.5);
+        yield return Wait.Until(() => !UserProfile.Instance.isCalledLevelUpScreen);
         var stack = StackManager.Instance;
         stack.CloseAbove(Node);
         stack.Close(Node);
