@@ -14,7 +14,7 @@ internal static class FreePlace
     private const float ButtonWeight = 8;
 
     /// <summary>Where notices may stand: the part of the screen that is kept for them, or else all of it.</summary>
-    public static Rect Area => StackManager.Instance.PeekScreen()?.GetBelow<NoticeSpot>() is { } spot
+    public static Rect Area => StackManager.Instance.PeekScreen()?.GetBelow<NoticeSpot>() is { Node.IsActive: true } spot
         ? OnStage(spot.Node, spot.Node.Rect)
         : Rect.Around(Vector2.Zero, Stage.Size with { X = Canvas.IsWide ? Math.Min(Widest, Canvas.WindowSize.X) : Stage.Width }).Grown(-Margin);
 
