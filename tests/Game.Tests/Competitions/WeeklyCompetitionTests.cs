@@ -258,6 +258,15 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
+    public void AfterALongAbsenceNoPodiumOfLastWeekIsShown()
+    {
+        Week.WeeklyTournamamentScoreIncement(1);
+        game.Restart(PastMonday + TimeSpan.FromDays(7));
+        game.Host.RunUntil(() => GameStart.IsReady && Week is { IsOpen: true, HasEnded: false });
+        Assert.NotEqual(nameof(LastWeekResultScreen), Top);
+    }
+
+    [Fact]
     public void AWeekWithoutALeaguePrizeIsClosedAllTheSame()
     {
         Prefs.SetString("Weekly_LeagueReward", "");

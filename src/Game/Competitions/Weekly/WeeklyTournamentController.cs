@@ -57,7 +57,9 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     /// <summary>Books the player's share of a match's pot, inside the caller's saved step.</summary>
     public void WeeklyTournamamentScoreIncement(int score) => Book(score);
 
-    /// <summary>Shows the prizes that are due. A week in which the player took no part is closed without a word. The home asks.</summary>
+    /// <summary>
+    /// Shows the prizes that are due. A week in which the player took no part is closed without a word, and so is one that has no prize and was not the last. The home asks.
+    /// </summary>
     public void WeeklyRewardDataCalling()
     {
         if (DueResult() is not { } result)
@@ -69,7 +71,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
         {
             result.Show();
         }
-        else if (!result.TookPart)
+        else if (!result.TookPart || !WasLastWeek(Ended!))
         {
             Collect(result);
         }
@@ -154,6 +156,8 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
             return new(ranking, final, final.OwnPrize(PrizesOf(ended, ranking)));
         }
     }
+
+    private static bool WasLastWeek(JoinedRound round) => StoredCountdown.Now < StoredCountdown.Read(round.End) + TimeSpan.FromDays(7);
 
     private static string LeagueOf(JoinedRound round) => round.Text(LeagueKey);
 
