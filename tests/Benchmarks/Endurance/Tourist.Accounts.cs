@@ -93,7 +93,9 @@ internal sealed partial class Tourist
         {
             Mishaps.Pass(TimeSpan.FromHours(1));
             mishaps.BeforePaying();
-            hands.WaitUntil(() => Books.Now().Deeds[Entries.Grant].Times >= had.Times + 73, "the grant");
+
+            // A write that was under way when the computer fell asleep has failed, and the row is left alone for twenty seconds.
+            hands.WaitUntil(() => Books.Now().Deeds[Entries.Grant].Times >= had.Times + 73, "the grant", patience: 60);
         }
     }
 
