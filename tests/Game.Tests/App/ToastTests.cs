@@ -44,6 +44,20 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void WhyOneOfTwoEqualScoresHasWonIsSaidBeneathThem()
+    {
+        using var game = TestGame.Showing("match-result-even");
+        Screen.Resize(640, 1136);
+        foreach (var language in LocaleManager.Instance!.locales)
+        {
+            LocaleManager.Instance.ChangeLocaleNow(language);
+            Toast.Show("txt_matchDrawRule");
+            game.Host.Run(0.6);
+            Assert.DoesNotContain(TestNotices.HiddenBy(Scene.Find<Toast>()!), path => path.EndsWith("Score", StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
     public void ItMovesWhenAPopupOpensBeneathIt()
     {
         using var game = TestGame.Showing("home");

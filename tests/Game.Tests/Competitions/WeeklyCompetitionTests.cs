@@ -20,7 +20,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
         var frame = Template.FromText("<Node width=\"560\" height=\"90\" />", EpisodeScreen.Instance!.Node);
         var row = Template.Spawn<RankRow>(RankList.RowTemplate, frame);
         (row.Node.AnchorMin, row.Node.AnchorMax, row.Node.OffsetMin, row.Node.OffsetMax) = (default, Vector2.One, default, default);
-        row.Show(new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 }, hasGifts: false);
+        row.Show(new("c", "Maximiliane von Berg", 9900, 7) { CurrentLevel = 9 });
         game.Host.Run(0.1);
         var name = row.Node.GetBelow<NameLabel>()!.Node.Get<Text>()!;
         Assert.Matches("^Maxim.*[a-z]…$", name.Value);
@@ -28,14 +28,15 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(7, true)]
-    public void OnlyWhoHasPointsWearsAMedalAndIsShownAGift(int score, bool isHonoured)
+    [InlineData(0, "1_Coin-500,2_Coin-300", false, false)]
+    [InlineData(7, "1_Coin-500,2_Coin-300", true, true)]
+    [InlineData(7, "1_Coin-500", true, false)]
+    public void OnlyWhoHasPointsWearsAMedalAndIsShownAGiftWhereThereIsOne(int score, string prizes, bool hasMedal, bool hasGift)
     {
         using var game = TestGame.Showing("home-new");
         var row = Template.Spawn<RankRow>(RankList.RowTemplate, EpisodeScreen.Instance!.Node);
-        row.Show(new("c", "Noor", score, 7) { Rank = 2 }, hasGifts: true);
-        Assert.Equal((isHonoured, isHonoured), (row.Node.Find("Rank/badge")!.ActiveSelf, row.Gift.ActiveSelf));
+        row.Show(new("c", "Noor", score, 7) { Rank = 2 }, TournamentRewards.Parse(prizes));
+        Assert.Equal((hasMedal, hasGift), (row.Node.Find("Rank/badge")!.ActiveSelf, row.Gift.ActiveSelf));
     }
 
     [Theory]

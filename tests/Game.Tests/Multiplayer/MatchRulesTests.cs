@@ -138,8 +138,11 @@ public sealed class MatchRulesTests
     [InlineData(3, 0, "0%")]
     [InlineData(2, 3, "66.66%")]
     [InlineData(1_000_000_000, 1, "100%")]
-    public void AWinRateIsNeverNonsense(int wins, int matches, string shown) =>
+    public void AWinRateIsNeverNonsense(int wins, int matches, string shown)
+    {
+        Localisation.Use("en", _ => null);
         Assert.Equal(shown, PublicProfile.Of(new UserProfileData { PieceModeWins = wins, MatchPlayed = matches }).WinPercentage);
+    }
 
     [Fact]
     public void ARatingIsAskedForAtTheFixedWinsAndThenAtIntervals()

@@ -26,6 +26,8 @@ public sealed class ErasureTests
         }
 
         File.Copy(Path.Combine(Folders.Persistent, "UserData.xml"), Path.Combine(Folders.Persistent, "UserData.xml.2.damaged"));
+        File.WriteAllBytes(Path.Combine(Folders.Cache, "cut short.png"), [0x82]);
+        File.CreateSymbolicLink(Path.Combine(Folders.Cache, "unreadable.png"), "nowhere");
         SafeFile.Write($"{DataManagerScript.ImageCaptureFolderPath}/photo.jpg", Name);
         Log.Info($"{Name} was here.");
         var server = new Uri("https://example.com");
@@ -75,7 +77,7 @@ public sealed class ErasureTests
         Assert.Equal((NewGdprPopup.ScreenName, 100, ""), (TestGame.Top, UserProfile.CoinBalance, Cloud.UniqueId));
         Assert.Empty(SaveGameFileFinder.Instance.StartedGames);
         Assert.All(foreign, name => Assert.True(File.Exists(Path.Combine(Folders.Persistent, name))));
-        Assert.Equal(2, Directory.GetFiles(Folders.Cache).Length);
+        Assert.Equal(["mine.json", "mine.png", "unreadable.png"], Directory.GetFiles(Folders.Cache).Select(Path.GetFileName).Order());
         Assert.All(Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories), file =>
         {
             using var reader = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
@@ -216,7 +218,7 @@ public sealed class ErasureTests
         var (documents, other) = (Path.Combine(Folders.Cache, "Documents"), Path.Combine(Folders.Cache, "Other"));
         var photo = new PhotoName("20270310120000", "Beach").FileName;
         string[] links = ["CaptureImages", "Discovery", StoredSecret.Folder];
-        string[] ours = [photo, "Letters/Receipts.xml", "login.secret"];
+        string[] ours = [photo, photo + ".new", "Letters/Receipts.xml", "login.secret"];
         string[] theirs = ["holiday.jpg", "Letters/1.xml", "key.secret", "Letters/Other/" + photo];
         Directory.CreateDirectory(Path.Combine(documents, "Letters"));
         Directory.CreateSymbolicLink(Path.Combine(documents, "Letters", "Other"), Directory.CreateDirectory(other).FullName);
@@ -233,7 +235,7 @@ public sealed class ErasureTests
         StoredSecret.Read("login");
         SafeFile.Write("Discovery/Letters/Receipts.xml", DataEncryptor.Encrypt("<Receipts />"));
         SafeFile.Flush();
-        foreach (var file in theirs.Append(photo))
+        foreach (var file in theirs.Append(photo).Append(photo + ".new"))
         {
             File.WriteAllText(Path.Combine(documents, file), "<mine />");
         }

@@ -315,6 +315,25 @@ public sealed class AchievementScreenTests : IDisposable
         }
     }
 
+    /// <summary>In a narrow window nothing but the way back would be free.</summary>
+    [Theory]
+    [InlineData("SettingsScreen")]
+    [InlineData("ShopScreenMusic")]
+    [InlineData("ranking")]
+    public void TheNoticeStandsInLineWithAWidePageAndWaitsForANarrowOneToClose(string page)
+    {
+        using var game = TestGame.Showing(page);
+        game.Host.Resize(640, 1136);
+        Profile.UpdateAchievementsProgress(AchievementId.ProfileOpened);
+        game.Host.Run(1);
+        Assert.Null(AchievementNotification.Instance);
+
+        game.Host.Resize(1440, 900);
+        game.Host.Run(1);
+        var sheet = StackManager.Instance.PeekScreen()!.PixelBounds;
+        Assert.InRange(Scene.Find<NoticeCard>()!.Card.PixelBounds.Max.X, sheet.Center.X, sheet.Max.X);
+    }
+
     [Fact]
     public void WhoeverOpensTheAwardsNeedsNoNoticeOfThem()
     {

@@ -32,12 +32,17 @@ internal static class FreePlace
             .Concat(others.Select(other => (Area: other, Weight: ButtonWeight)))
             .Select(part => (Area: part.Area.Grown(Gap), part.Weight)).ToList();
 
+        // In line with what stands on a wide sheet, and only then further out, as beside a popup.
         var area = Area;
         var (left, middle, right) = (area.Min.X + size.X / 2, area.Center.X, area.Max.X - size.X / 2);
-        float[] columns = isAtRight ? [right, middle, left] : [middle, right, left];
-        return Enumerable.Range(0, 1 + (int)Math.Max(0, (area.Height - size.Y) / Step))
-            .SelectMany(step => columns.Select(x => Rect.Around(new Vector2(x, area.Min.Y + size.Y / 2 + step * Step), size)))
-            .MinBy(place => taken.Sum(part => part.Weight * Shared(part.Area, place)));
+        var inLine = Canvas.IsWide ? Math.Min(right, WideSheet.Width / 2 - WideSheet.Margin - size.X / 2) : right;
+        float[] inner = isAtRight && Canvas.IsWide ? [inLine, middle] : [middle, inLine];
+
+        // Rounded, so that of two places which hide the same the first is taken.
+        return Places(inner).Concat(Places([right, left])).MinBy(place => MathF.Round(taken.Sum(part => part.Weight * Shared(part.Area, place))));
+
+        IEnumerable<Rect> Places(float[] columns) => Enumerable.Range(0, 1 + (int)Math.Max(0, (area.Height - size.Y) / Step))
+            .SelectMany(step => columns.Select(x => Rect.Around(new Vector2(x, area.Min.Y + size.Y / 2 + step * Step), size)));
     }
 
     // Below a tab, the home's bar can be pressed too.

@@ -31,7 +31,8 @@ public sealed class RankList : Component
     /// <summary>A row's gift or portrait was pressed.</summary>
     public event Action<RankRow>? OnRowPressed;
 
-    public bool HasGifts { get; set; }
+    /// <summary>What its ranks win, where they are shown as gifts.</summary>
+    public IReadOnlyList<Payout>? Prizes { get; set; }
 
     public bool IsSliding { get; private set; }
 
@@ -48,8 +49,8 @@ public sealed class RankList : Component
         var oldRank = Prefs.GetInt(rankKey, own.Rank);
         Prefs.SetInt(rankKey, own.Rank);
         IsSliding = oldRank != own.Rank && own.Rank < Standings.Unranked;
-        ownRow.Show(IsSliding ? own with { Rank = oldRank } : own, HasGifts);
-        pinned.Show(own, HasGifts);
+        ownRow.Show(IsSliding ? own with { Rank = oldRank } : own, Prizes);
+        pinned.Show(own, Prizes);
         Follow(IsSliding ? Math.Clamp(oldRank - 1, 0, others.Count) : ownIndex);
 
         // The leaders are shown whenever the player fits on the same page, or is nowhere near.
@@ -83,7 +84,7 @@ public sealed class RankList : Component
         yield return Tweens.Number(ownRow.Node, "place", () => ownPlace, Pass, ownIndex, seconds).Eased(Ease.SineInOut);
         yield return ownRow.Node.ScaleTo(1, LiftSeconds);
 
-        ownRow.Show(player, HasGifts);
+        ownRow.Show(player, Prizes);
         (IsSliding, view.Enabled) = (false, true);
         if (player.Rank < oldRank)
         {
@@ -139,7 +140,7 @@ public sealed class RankList : Component
             {
                 if (!ReferenceEquals(row.Player, others[index]))
                 {
-                    row.Show(others[index], HasGifts);
+                    row.Show(others[index], Prizes);
                 }
 
                 // Each steps aside as the player's row passes it.

@@ -32,10 +32,12 @@ public sealed class RankRow : Component
 
     public static string NameOf(LeaderboardData player) => player.IsOwn ? LocalizationExtention.GetTextFromID("txt_you") : player.UserName;
 
-    /// <summary>A board of points has gifts; any other counts coins and shows levels.</summary>
-    public void Show(LeaderboardData player, bool hasGifts)
+    /// <param name="player">Whom it shows.</param>
+    /// <param name="prizes">Of a board of points, which shows gifts; any other counts coins and shows levels.</param>
+    public void Show(LeaderboardData player, IReadOnlyList<Payout>? prizes = null)
     {
         Player = player;
+        var hasGifts = prizes is not null;
         var hasScored = player.Score > 0;
         rank.Show(player.Rank, player.IsOwn, hasScored);
         portrait.Art = PortraitOf(player);
@@ -47,7 +49,7 @@ public sealed class RankRow : Component
         score.Value = ScoreText(player.Score);
         coin.ActiveSelf = !hasGifts;
         giftPlace.ActiveSelf = hasGifts;
-        Gift.ActiveSelf = hasScored && player.Rank <= Standings.LastRewardedRank;
+        Gift.ActiveSelf = hasScored && Standings.PrizeOf(player.Rank, prizes ?? []) != default;
         gift.Color = GiftColor(player.Rank);
     }
 

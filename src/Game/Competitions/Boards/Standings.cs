@@ -3,7 +3,7 @@ namespace Pexlor;
 /// <summary>A board in its order, with the player on it exactly once.</summary>
 public sealed class Standings
 {
-    public const int LastRewardedRank = 10;
+    private const int LastRewardedRank = 10;
 
     /// <summary>The rank of a player who is somewhere below the part of the board that was fetched.</summary>
     public const int Unranked = 101;

@@ -53,7 +53,7 @@ public sealed class leaderBoard : Component, IPointerHandler
     {
         TournamentController.OnTournamentStart -= LoadLeaderboardData;
         (Loading.ActiveSelf, list.Node.ActiveSelf) = (false, true);
-        places.Show(Tournament.RewardDetailsList);
+        places.Show(list.Prizes = Tournament.RewardDetailsList);
         list.Show(Tournament.Standings.Top(MostRows), TournamentController.ShownRankKey, SlideSeconds);
     }
 

@@ -48,7 +48,7 @@ public sealed class LastWeekResultScreen : Component
         }
 
         title.Show(ranking, Result.LeagueKey);
-        own.Show(place.Standings.Own, hasGifts: false);
+        own.Show(place.Standings.Own);
         parentContainer.DestroyChildrenNow();
         foreach (var player in Podium(place.Standings))
         {

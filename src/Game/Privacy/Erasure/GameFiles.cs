@@ -78,7 +78,10 @@ internal static class GameFiles
     }
 
     /// <summary>Whether a file behind the player's link is known again. They may keep anything beside it.</summary>
-    private static bool IsOurs(FileInfo file) => PhotoName.Parse(file.Name) is not null || IsOurDocument(file);
+    private static bool IsOurs(FileInfo file) => IsPhoto(file) || IsOurDocument(file);
+
+    private static bool IsPhoto(FileInfo file) => IsCopyOf($"*{PhotoName.Extension}", file)
+        && PhotoName.Parse(file.Name[..(file.Name.LastIndexOf(PhotoName.Extension, StringComparison.Ordinal) + PhotoName.Extension.Length)]) is not null;
 
     private static bool IsOurDocument(FileInfo file) => IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value);
 

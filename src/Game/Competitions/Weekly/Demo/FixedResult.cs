@@ -24,7 +24,7 @@ public abstract class FixedResult : Component
             var isOwn = player.UniqueId == userId;
             var holder = (isOwn ? userTemplate : otherTemplate).Node.Copy();
             holder.Name = $"{player.Rank}";
-            holder.Get<RankRow>()!.Show(player with { IsOwn = isOwn }, hasGifts: false);
+            holder.Get<RankRow>()!.Show(player with { IsOwn = isOwn });
         }
     }
 }

@@ -26,15 +26,16 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
         Watch(Queue(() => Attempt(() => DeletePair(path))));
     }
 
-    /// <summary>Removes every pair of ours, and waits until they are gone.</summary>
+    /// <summary>Removes every pair of ours, and pictures whose writing was cut short, and waits until they are gone.</summary>
     public static void DeleteAll()
     {
         var folder = Folders.Cache;
         Queue(() => Attempt(() =>
         {
-            foreach (var path in Directory.GetFiles(folder, $"*{PictureFile}").Select(file => file[..^PictureFile.Length]).Where(path => File.Exists(path + RectsFile) && IsOurs(path)))
+            foreach (var path in Directory.GetFiles(folder, $"*{PictureFile}").Select(file => file[..^PictureFile.Length]))
             {
-                DeletePair(path);
+                // A file that cannot be read must not keep the others.
+                Attempt(() => DeletePair(IsOurs(path) ? path : null));
             }
         })).Wait();
     }
@@ -104,7 +105,7 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
         }
     }
 
-    // The folder may be a link to one with other programs' pairs. Ours begin with a PNG's last byte.
+    // The folder may be a link to one with other programs' pictures. Ours begin with a PNG's last byte.
     private static bool IsOurs(string path)
     {
         using var picture = File.OpenRead(path + PictureFile);
