@@ -48,7 +48,7 @@ internal sealed record RoundKeeper(string Table, TimeSpan Length, Func<Round, Ro
                 }
             }
 
-            // The boards stay: a player who comes back after months still has a result to see.
+            // The boards stay: a player who comes back after months still gets what their last round has won.
             if (shift.Now - round.End > KeptFor)
             {
                 await backEnd.Delete(Table, KeyOf(round));
