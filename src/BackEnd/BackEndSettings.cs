@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Microsoft.Data.Sqlite;
 
 namespace Pexlor.BackEnd;
 
@@ -64,9 +65,6 @@ public sealed partial class BackEndSettings
     /// <summary>Any setting; null when it is absent or empty.</summary>
     public string? this[string key] => (Environment.GetEnvironmentVariable("PEXLOR_" + key) ?? file.GetValueOrDefault(key)) is { Length: > 0 } value ? value : null;
 
-    /// <summary>What every database begins with.</summary>
-    private static ReadOnlySpan<byte> DatabaseMark => "SQLite format 3\0"u8;
-
     /// <summary>The hosted name of one of the game's two buckets.</summary>
     public string BucketFor(string bucket) => bucket switch
     {
@@ -78,18 +76,15 @@ public sealed partial class BackEndSettings
     [GeneratedRegex("^[a-z]+(-[a-z]+)+-[0-9]+:[0-9a-fA-F-]+$")]
     private static partial Regex PoolForm();
 
-    // A damaged store is set aside and made anew, which must not happen to a file that never was one.
     private static bool IsNoStore(string path)
     {
         try
         {
-            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-            Span<byte> start = stackalloc byte[DatabaseMark.Length];
-            return file.Length > 0 && !start[..file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)].SequenceEqual(DatabaseMark);
+            return StoreFile.IsForeign(path);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or NotSupportedException or ArgumentException)
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
-            // Not there yet, or not to be had for now, which the store itself will report.
+            // Not to be had for now, which the store itself will report.
             return false;
         }
     }

@@ -42,6 +42,46 @@ public sealed class TroubleTests : IDisposable
         Assert.Single(warnings);
     }
 
+    // A store without tables is what a start leaves that was killed in the middle of making it.
+    [Theory]
+    [InlineData("history", false, false)]
+    [InlineData("history", true, false)]
+    [InlineData(Tables.UserProfile, false, true)]
+    [InlineData(Tables.UserProfile, true, true)]
+    [InlineData(null, false, true)]
+    public async Task NothingIsWrittenIntoAnotherProgramsDatabaseNorBesideIt(string? table, bool isOpenThere, bool isStore)
+    {
+        var file = Path.Combine(folder, "100% of #1?.db");
+        using var other = new SqliteConnection($"Data Source={file};Pooling=False");
+        other.Open();
+        using (var command = other.CreateCommand())
+        {
+            command.CommandText = $"PRAGMA journal_mode = WAL; {(table is null ? "" : $"CREATE TABLE {table} (UniqueId PRIMARY KEY, FacebookId, json)")}";
+            command.ExecuteNonQuery();
+        }
+
+        if (!isOpenThere)
+        {
+            other.Close();
+        }
+
+        var before = Files();
+        Assert.Equal(isStore, new BackEndSettings(new Dictionary<string, string> { ["STORE"] = file }).CanConnect);
+        Assert.Equal(before, Files());
+
+        using var store = new EmbeddedStore(new(file, folder) { SyncsDisk = false });
+        if (isStore)
+        {
+            Assert.True(await store.Put(Tables.UserProfile, Ann));
+            return;
+        }
+
+        await Assert.ThrowsAsync<BackEndException>(() => store.Put(Tables.UserProfile, Ann));
+        Assert.Equal(before, Files());
+
+        IEnumerable<(string Name, long Length)> Files() => [.. new DirectoryInfo(folder).GetFiles().Select(found => (found.Name, found.Length)).Order()];
+    }
+
     [Fact]
     public async Task AnErasureLeavesNoTraceInTheFilesAndSparesOtherPlayers()
     {

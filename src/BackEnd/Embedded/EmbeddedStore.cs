@@ -3,6 +3,9 @@ namespace Pexlor.BackEnd;
 /// <summary>The back end in one SQLite file, which is opened with the first request.</summary>
 public sealed partial class EmbeddedStore(EmbeddedOptions options) : Store(options.Resources)
 {
+    /// <summary>What the file is called, unless a setting names another.</summary>
+    public const string FileName = "store.db";
+
     internal const string DamagedSuffix = ".damaged";
 
     private readonly StoreWorker worker = new(options);

@@ -6,12 +6,19 @@ namespace Pexlor.BackEnd;
 internal sealed class StoreFile : IDisposable
 {
     private const int SecondsForALock = 3;
+    private const int Corrupt = 11;
+    private const int NotADatabase = 26;
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> statements = [];
 
     public StoreFile(string path, bool syncsDisk)
     {
+        if (IsForeign(path))
+        {
+            throw new IOException("It belongs to another program.");
+        }
+
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = SecondsForALock }.ToString());
         try
@@ -24,6 +31,38 @@ internal sealed class StoreFile : IDisposable
         {
             Dispose();
             throw;
+        }
+    }
+
+    public static bool IsDamage(SqliteException error) => error.SqliteErrorCode is Corrupt or NotADatabase;
+
+    /// <summary>
+    /// Whether a file is another program's, in which nothing may be written. One without any table is ours: a start may have been killed before it had made them.
+    /// What cannot be read as a database may be a damaged store, but only under the usual name.
+    /// </summary>
+    /// <exception cref="SqliteException">It cannot be read for now.</exception>
+    public static bool IsForeign(string path)
+    {
+        if (!File.Exists(path))
+        {
+            return false;
+        }
+
+        // While somebody has it open, its tables may still lie in the log. Where there is none, an ordinary reader would leave one behind.
+        var file = File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path;
+        var source = $"file:{Uri.EscapeDataString(file)}{(File.Exists(file + "-wal") ? "" : "?immutable=1")}";
+        using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Mode = SqliteOpenMode.ReadOnly, Pooling = false, DefaultTimeout = SecondsForALock }.ToString());
+        try
+        {
+            connection.Open();
+            using var question = connection.CreateCommand();
+            question.CommandText = "SELECT count(*) > 0 AND sum(name = $1) = 0 FROM sqlite_master WHERE type = 'table'";
+            question.Parameters.AddWithValue("$1", Tables.UserProfile);
+            return question.ExecuteScalar() is 1L;
+        }
+        catch (SqliteException error) when (IsDamage(error))
+        {
+            return Path.GetFileName(path) != EmbeddedStore.FileName;
         }
     }
 

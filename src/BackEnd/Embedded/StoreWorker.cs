@@ -9,9 +9,6 @@ namespace Pexlor.BackEnd;
 /// </summary>
 internal sealed class StoreWorker(EmbeddedOptions options) : IDisposable
 {
-    private const int Corrupt = 11;
-    private const int NotADatabase = 26;
-
     private readonly Lock gate = new();
     private List<Job> waiting = [];
     private Task turn = Task.CompletedTask;
@@ -46,7 +43,7 @@ internal sealed class StoreWorker(EmbeddedOptions options) : IDisposable
         CloseFile();
     }
 
-    private static bool IsDamage(Exception error) => error is JsonException or SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
+    private static bool IsDamage(Exception error) => error is JsonException || (error is SqliteException failure && StoreFile.IsDamage(failure));
 
     private Task<T> Add<T>(Func<StoreFile, T> work, bool writes)
     {

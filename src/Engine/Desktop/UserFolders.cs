@@ -4,7 +4,7 @@ namespace Pexlor.Engine;
 public static class UserFolders
 {
     /// <summary>Points <see cref="Folders"/> at the user's own.</summary>
-    public static void Use(string program) => Folders.Use(Persistent(program), Cache(program));
+    public static void Use(string program) => Folders.Use(Persistent(program), Cache(program), trustsLinks: true);
 
     private static string Persistent(string program) => Path.Combine(
         Special(OperatingSystem.IsWindows() ? Environment.SpecialFolder.ApplicationData : Environment.SpecialFolder.LocalApplicationData),

@@ -75,7 +75,7 @@ internal sealed class Journal(string folder)
             var keepBackup = reader.ReadBoolean();
             var size = reader.ReadInt32();
             var change = new FileChange(file, size == Removal ? null : new(reader.ReadBytes(size)), keepBackup);
-            if (IsBehindLink(file))
+            if (Folders.IsBehindStrangeLink(Path.GetDirectoryName(file)!))
             {
                 Log.Warn($"The journal names {file}, which lies behind a link. That file is left as it is.");
             }
@@ -94,19 +94,5 @@ internal sealed class Journal(string folder)
         var file = Path.GetFullPath(name, folder);
         var inside = Path.GetRelativePath(folder, file);
         return Path.IsPathRooted(inside) || inside.StartsWith("..", StringComparison.Ordinal) ? throw new IOException($"It names {file}, which is not in its folder.") : file;
-    }
-
-    // A link in that folder leads outside just as well. The folder itself may be one: players move their saves.
-    private bool IsBehindLink(string file)
-    {
-        for (var place = Path.GetDirectoryName(file); place?.Length > folder.Length; place = Path.GetDirectoryName(place))
-        {
-            if (new DirectoryInfo(place).LinkTarget is not null)
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 }

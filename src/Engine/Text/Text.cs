@@ -63,11 +63,11 @@ public sealed partial class Text : CachedGraphic
 
     private TextStyle ThemeStyle => Theme.TextStyle(Style ?? Image.ContentStyle(Node) ?? "body");
 
-    /// <summary>Shows a text of the string tables with placeholders filled in, now and after every change of language.</summary>
+    /// <summary>Shows a text of the string tables with placeholders filled in, now and after every change of language. Without an id it shows nothing.</summary>
     public void SetId(string? textId, params (string Placeholder, string Value)[] values)
     {
         (id, placeholders, figures) = (textId, values, null);
-        ChangeSize(ref shown, Translate());
+        ChangeSize(ref shown, textId is null ? "" : Translate());
     }
 
     /// <summary>Shows numbers, as in <c>$"{coins:N0}"</c>, with the language's separators, now and after every change of language.</summary>

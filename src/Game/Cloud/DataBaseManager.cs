@@ -60,7 +60,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <param name="secrets">What the player can prove who they are by; left out, this device alone.</param>
     internal static Store OpenStore(BackEndSettings settings, PlayerSecrets? secrets = null) => settings.IsHosted
         ? HostedStore.ForPlayer(settings, Folders.Resources, secrets ?? new(ReadDeviceSecret))
-        : new EmbeddedStore(new(Path.Combine(StoreFolder, settings.StorePath ?? "store.db"), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
+        : new EmbeddedStore(new(Path.Combine(StoreFolder, settings.StorePath ?? EmbeddedStore.FileName), Folders.Resources) { SyncsDisk = SafeFile.SyncsDisk, Warn = Warn });
 
     protected override void Wake()
     {

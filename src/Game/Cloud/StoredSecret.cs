@@ -12,7 +12,7 @@ internal static class StoredSecret
     public static byte[] Read(string name)
     {
         var path = Path.Combine(Folder, $"{name}.secret");
-        if (SafeFile.Read(path, text => Convert.FromHexString(DataEncryptor.Decrypt(text)) is { Length: RoomServer.SecretBytes } stored ? stored : null).Value is { } known)
+        if (SafeFile.Read(path, Parse).Value is { } known)
         {
             return known;
         }
@@ -21,4 +21,19 @@ internal static class StoredSecret
         SafeFile.Write(path, DataEncryptor.Encrypt(Convert.ToHexString(secret)));
         return secret;
     }
+
+    /// <summary>Whether a file holds such a secret.</summary>
+    public static bool IsIn(string file)
+    {
+        try
+        {
+            return Parse(File.ReadAllText(file)) is not null;
+        }
+        catch (Exception error) when (error is CryptographicException or ArgumentException or FormatException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    private static byte[]? Parse(string text) => Convert.FromHexString(DataEncryptor.Decrypt(text)) is { Length: RoomServer.SecretBytes } secret ? secret : null;
 }

@@ -1,12 +1,17 @@
 namespace Pexlor;
 
-/// <summary>The home's buttons for the tournament and the week, each there while its round runs.</summary>
+/// <summary>The home's buttons for the tournament, the week and the level event, each there while its round runs.</summary>
 public sealed class HomeCompetitions : Component
 {
     private const double Period = 0.5;
 
     [Child("Content/Rows/Hero/RightPanel/btn-ranking")] private Node TournamentButton = null!;
     [Child("Content/Rows/Hero/RightPanel/btn-weekly")] private Node WeeklyTournamentButton = null!;
+    [Child("Content/Rows/Hero/RightPanel/LevelTournament")] private Node LevelTournamentButton = null!;
+
+    private ButtonPlace tournament = null!;
+    private ButtonPlace week = null!;
+    private ButtonPlace levels = null!;
 
     public static bool HasRoundEnded => Tournament.HasEnded || WeeklyTournamentController.Instance.HasEnded;
 
@@ -18,14 +23,23 @@ public sealed class HomeCompetitions : Component
 
     private static TournamentController Tournament => TournamentController.Instance;
 
+    protected override void Wake() => (tournament, week, levels) = (new(TournamentButton), new(WeeklyTournamentButton), new(LevelTournamentButton));
+
     protected override void Enable()
     {
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        LevelTournamentManager.OnTournamentStartEvent += OnLevelEventChanged;
         CheckTournamentStatus();
         InvokeRepeating(nameof(CheckTournamentStatus), Period, Period);
         InvokeRepeating(nameof(FollowLink), Period, Period);
     }
 
-    protected override void Disable() => CancelInvoke();
+    protected override void Disable()
+    {
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        LevelTournamentManager.OnTournamentStartEvent -= OnLevelEventChanged;
+        CancelInvoke();
+    }
 
     private static void OnLeaderboardButtonClick() => Tournament.LeaderBoardCalled();
 
@@ -44,8 +58,22 @@ public sealed class HomeCompetitions : Component
             Tournament.Forget();
         }
 
-        TournamentButton.ActiveSelf = Tournament.IsRunning;
-        WeeklyTournamentButton.ActiveSelf = WeeklyTournamentController.Instance.IsOpen;
+        tournament.Show(Tournament.IsRunning);
+        week.Show(WeeklyTournamentController.Instance.IsOpen);
+        levels.Show(LevelTournamentManager.Instance.IsRunning);
+    }
+
+    private void OnLevelEventChanged(TournamentTypes type, bool isRunning) => CheckTournamentStatus();
+
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        if (popped is not null && StackManager.Instance.PeekScreen() == Node)
+        {
+            CheckTournamentStatus();
+            tournament.GiveUp();
+            week.GiveUp();
+            levels.GiveUp();
+        }
     }
 
     // The player has asked for it, so it is no greeting, which another could keep from coming.

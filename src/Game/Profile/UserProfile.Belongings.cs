@@ -190,8 +190,8 @@ public sealed partial class UserProfile
         }
     }
 
-    // The preference holds the player's last choice; the file's mark stands in when it names nothing usable.
-    private void SetUsedBackGroundData()
+    /// <summary>Puts the chosen table in use. The preference holds the player's last choice; the file's mark stands in when it names nothing usable.</summary>
+    internal void SetUsedBackGroundData()
     {
         var choice = Prefs.GetString(SelectedBackgroundKey, "");
         var chosen = BGDetails.Find(background => background.IsOwned && BackgroundPrefix + background.backgroundId == choice);

@@ -22,12 +22,22 @@ internal static class RewardSamples
     [SampleScene("chest-no-place")]
     private static void NoPlace()
     {
-        Row();
-        while (Chests.WinSoloChest(24, rotates: false) is not null)
-        {
-        }
-
+        FullRow();
         PieceSelectPopupFilter.Open(BoardSamples.Picture);
+    }
+
+    [SampleScene("chest-missed")]
+    private static IEnumerator Missed()
+    {
+        FullRow();
+        return ResultWithChest();
+    }
+
+    [SampleScene("chest-missed-four")]
+    private static IEnumerator MissedByFirstOfFour()
+    {
+        FullRow();
+        return FourSamples.Won();
     }
 
     [SampleScene("chest-unlock")]
@@ -70,10 +80,7 @@ internal static class RewardSamples
     private static IEnumerator FirstMatch()
     {
         ChestHelp.IsAskedFor = true;
-        var result = MatchSamples.WonResult();
-        result.Add(Chests.WinMatchChest(hasWon: true));
-        WinnerScreen.Open(result);
-        yield return Wait.Seconds(4);
+        return ResultWithChest();
     }
 
     [SampleScene("treasure")]
@@ -108,6 +115,22 @@ internal static class RewardSamples
     {
         SubscriptionController.Week.Start(TimeSpan.Zero);
         SubscriptionController.Instance.startRewardAnimation();
+    }
+
+    private static void FullRow()
+    {
+        Row();
+        while (Chests.WinSoloChest(24, rotates: false) is not null)
+        {
+        }
+    }
+
+    private static IEnumerator ResultWithChest()
+    {
+        var result = MatchSamples.WonResult();
+        result.Add(Chests.WinMatchChest(hasWon: true));
+        WinnerScreen.Open(result);
+        yield return Wait.Seconds(4);
     }
 
     private static void Put(int slot, ChestBoxType type, ChestBoxStatus status = ChestBoxStatus.Locked) =>

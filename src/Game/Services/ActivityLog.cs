@@ -13,6 +13,9 @@ public sealed class ActivityLog(string path, long sizeLimit = 1_000_000) : IDisp
 
     public static string DefaultPath => Path.Combine(Constants.PersistentPath, "Logs", "activity.log");
 
+    /// <summary>Where a full log goes to make room for the next.</summary>
+    public static string OldPathOf(string path) => Path.ChangeExtension(path, ".old.log");
+
     /// <summary>May be called from any thread.</summary>
     public void Write(string kind, string text)
     {
@@ -82,7 +85,7 @@ public sealed class ActivityLog(string path, long sizeLimit = 1_000_000) : IDisp
 
         if (file.Exists && file.Length >= sizeLimit)
         {
-            File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
+            File.Move(path, OldPathOf(path), overwrite: true);
         }
 
         // Unbuffered, because the last line before a crash is the one that matters.

@@ -132,7 +132,7 @@ public sealed class Audit
         var open = before.Prospects;
         if (witnessed is null)
         {
-            Allow([open.Video, open.Fee, .. open.Winnings]);
+            Allow([open.Video, open.Fee, open.Refund, .. open.Winnings]);
         }
 
         foreach (var (entry, worth) in witnessed ?? [])

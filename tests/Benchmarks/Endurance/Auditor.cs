@@ -11,7 +11,7 @@ internal sealed class Auditor : IDisposable
     private readonly Dictionary<string, Books> accountsLeft = [];
     private volatile string? complaint;
     private volatile bool excusesSaving;
-    private long excusesDownloadsUntil = -1;
+    private long fullDiskShowsUntil = -1;
     private Books books = Books.Now();
     private GamePlay? watched;
     private int locked;
@@ -43,7 +43,7 @@ internal sealed class Auditor : IDisposable
         set
         {
             excusesSaving = value;
-            excusesDownloadsUntil = value ? long.MaxValue : Clock.Frame + FramesToHearOfFailure;
+            fullDiskShowsUntil = value ? long.MaxValue : Clock.Frame + FramesToHearOfFailure;
             diary.NoteDisk(value, books);
         }
     }
@@ -81,7 +81,7 @@ internal sealed class Auditor : IDisposable
     {
         var isExcused = entry.Message.StartsWith("Saving ", StringComparison.Ordinal)
             ? excusesSaving
-            : entry.Message.EndsWith("could not be stored.", StringComparison.Ordinal) && Clock.Frame <= excusesDownloadsUntil;
+            : entry.Message.EndsWith("could not be stored.", StringComparison.Ordinal) && Clock.Frame <= fullDiskShowsUntil;
         if (IsComplaint(entry) && !isExcused)
         {
             complaint ??= entry.ToString();
@@ -148,7 +148,9 @@ internal sealed class Auditor : IDisposable
             return;
         }
 
-        var audit = new Audit(books, now, witnessed);
+        // A photo that arrives on a full disk is listed until it is refused.
+        var mayLosePhotos = books.Prospects.MayDeletePhotos || Clock.Frame <= fullDiskShowsUntil;
+        var audit = new Audit(books with { Prospects = books.Prospects with { MayDeletePhotos = mayLosePhotos } }, now, witnessed);
         if (audit.Fault is { } fault)
         {
             throw new RobotException($"{fault}\nbefore: {books}\nafter: {now}");

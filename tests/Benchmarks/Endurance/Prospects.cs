@@ -18,6 +18,9 @@ public sealed record Prospects
     /// <summary>Of the match that is being played, for each place from the first.</summary>
     public Purse[] Winnings { get; init; } = [];
 
+    /// <summary>The fee of the match that is being played, which comes back after a kill.</summary>
+    public Purse Refund { get; init; }
+
     public bool IsLinkPuzzle { get; init; }
 
     public bool MayBuyEffect { get; init; }
@@ -38,6 +41,7 @@ public sealed record Prospects
             Video = isVideoRunning ? VideoRewardOn(stack.GameWindowStack.First(IsBeneathVideos)) : default,
             Fee = stack.Find(MatchFlow.SearchScreen) is null && WinnerScreen.Instance is null ? default : new(Coins: -MatchPlan.Present.Room.Fee),
             Winnings = GamePlayContoller.Instance is { Result: null } match ? WinningsIn(match.Room) : [],
+            Refund = GamePlayContoller.Instance is { Result: null, Session: { HasPeople: false, Fee: var fee } } ? new(Coins: fee) : default,
             IsLinkPuzzle = GamePlay.Instance?.Kind is LinkPuzzle,
             MayBuyEffect = stack.Find(nameof(NoVideoAvailableFilter)) is not null,
             MayTakeGift = stack.PeekScreenName() == FreeCoins.ScreenName && FreeCoinsTimer.Instance.RemainingTime <= 0,

@@ -11,7 +11,7 @@ internal static class MatchBenchmarks
     {
         host.StartGame(new GameOptions { Scene = EpisodeScreen.ScreenName });
         var match = MatchSamples.Open(new PuzzleStart(BoardSamples.Picture, 176), room: 4);
-        match.Node.Get<ComputerOpponent>()!.CancelInvoke();
+        match.Node.Get<ComputerOpponent>()!.Enabled = false;
         var board = match.Game.Board;
         board.PlaceInAdvance(Enumerable.Range(0, 80));
         host.Run(2);

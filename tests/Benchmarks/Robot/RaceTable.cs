@@ -12,7 +12,7 @@ internal static class RaceTable
     /// <summary>Beyond all steps by which the computer may follow the player's level.</summary>
     private const int Level = 30;
 
-    private static readonly double[] Paces = [2, 3, 5];
+    private static readonly double[] Paces = [2, 3, 5, 8];
     private static readonly RemoteConfig Settings = PackagedSettings();
 
     private delegate bool Match(MatchRoom room, int row, double pace, Random random);
@@ -20,7 +20,7 @@ internal static class RaceTable
     public static int Run()
     {
         Rng.Seed(1);
-        Console.WriteLine($"{"",-7}  {"won on points",-21}  races won");
+        Console.WriteLine($"{"",-7}  {"won on points",-28}  races won");
         Console.WriteLine($"{"pieces",-7}  {Join(Paces.Select(pace => $"{pace} s"))}  {Join(Paces.Select(pace => $"{pace} s"))}");
         foreach (var room in MatchRoom.ForTwo)
         {

@@ -263,6 +263,31 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public void OnlyInTheUsersOwnFolderAJournalCompletesWhatTheyHaveMovedByALink()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            // Elsewhere no variable moves the user's folder.
+            return;
+        }
+
+        foreach (var variable in (string[])["XDG_DATA_HOME", "XDG_CACHE_HOME"])
+        {
+            Environment.SetEnvironmentVariable(variable, folder);
+        }
+
+        UserFolders.Use("Moved");
+        Directory.CreateSymbolicLink(Path.Combine(Folders.Persistent, "Discovery"), Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName);
+        LeaveJournal(["a.xml", "Discovery/b.xml"], Folders.Persistent);
+        Assert.Equal(("x", "x"), (SafeFile.ReadText("a.xml"), SafeFile.ReadText("Discovery/b.xml")));
+        SafeFile.Close();
+
+        Folders.Use(Folders.Persistent, folder);
+        LeaveJournal(["c.xml", "Discovery/d.xml"], Folders.Persistent);
+        Assert.Equal(("x", null), (SafeFile.ReadText("c.xml"), SafeFile.ReadText("Discovery/d.xml")));
+    }
+
+    [Fact]
     public async Task WhatPlayersKeepBehindLinksOfTheirOwnOpensAndIsSavedThere()
     {
         var elsewhere = Directory.CreateTempSubdirectory("pexlor-elsewhere-");

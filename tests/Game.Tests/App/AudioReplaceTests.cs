@@ -43,10 +43,11 @@ public sealed class AudioReplaceTests : IDisposable
         Assert.Equal("tap", Tap());
 #endif
 
+        SafeFile.Write("Sounds/mine.wav", Wave);
         server["AudioDetails.xml"] = [.. "<list />"u8];
         Assert.StartsWith("No sounds available", Replace());
         Assert.Equal("tap", Tap());
-        Assert.False(AudioReplaceManager.FileExist("new tap.wav"));
+        Assert.Equal(["mine.wav"], SafeFile.List("Sounds", "*.wav"));
     }
 
     private static string Tap()

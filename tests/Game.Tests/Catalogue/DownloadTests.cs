@@ -43,6 +43,27 @@ public sealed class DownloadTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OldThumbnailsGoAndNothingElseBehindALink(bool isPlayersOwnLink)
+    {
+        using var game = new TestGame();
+        Folders.Use(Folders.Persistent, Folders.Cache, isPlayersOwnLink);
+        var (pictures, discovery) = (Path.Combine(Folders.Cache, "Pictures"), Path.Combine(Folders.Persistent, "Discovery"));
+        string[] files = ["Pictures/Thumbnail/img_7.jpg", "Pictures/Thumbnail/Anna.jpg", "Pictures/Thumbnails of Anna/img_7.jpg"];
+        foreach (var file in files.Select(file => Path.Combine(Folders.Cache, file)).Append(Path.Combine(discovery, "cat_8", "Thumbnail", "img_8.jpg")))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, "");
+        }
+
+        Directory.CreateSymbolicLink(Path.Combine(discovery, "cat_7"), pictures);
+        Assert.True(CataloguePicture.DeleteThumbnails(_ => true));
+        Assert.Equal(files.Skip(isPlayersOwnLink ? 1 : 0), files.Where(file => File.Exists(Path.Combine(Folders.Cache, file))));
+        Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(discovery, "cat_8")));
+    }
+
+    [Theory]
     [InlineData("offline", Payment.Coins)]
     [InlineData("offline", Payment.Slot)]
     [InlineData("missing", Payment.Tickets)]

@@ -48,7 +48,7 @@ public sealed class CloudProfileTests
         game.CrashAndRestart();
 
         Assert.Equal((id, level, coins, hints), (Cloud.UniqueId, Profile.userData.UserRank, UserProfile.CoinBalance, Profile.GetPowerCount()));
-        Assert.Equal(rowLevel > 7 || (rowPoints == 300 && !isUnsent) || !isOwnRow ? 9 : 1, Profile.avatarDetails.Single(avatar => avatar.isAvatarInUse).avatarId.TryParseInt());
+        Assert.Equal("9", Profile.avatarDetails.Single(avatar => avatar.isAvatarInUse).avatarId);
         Assert.Equal((1, 5), (Goal((AchievementId)14).star, Prefs.GetInt("DailyPuzzleCount")));
         Assert.Empty(ProfileRow.Progress(Profile.userData).Beyond(TestCloud.ProfileRow(game)));
         Assert.False(ProfileLink.IsUnsent);

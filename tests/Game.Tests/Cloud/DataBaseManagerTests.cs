@@ -210,13 +210,13 @@ public sealed class DataBaseManagerTests
 
     // Developers start the game on folders that players have sent.
     [Theory]
-    [InlineData("a developer's login key", false)]
-    [InlineData("SQLite", false)]
-    [InlineData("SQLite format 3\0 but damaged", true)]
-    [InlineData("", true)]
-    public void OnlyADamagedStoreIsSetAsideWhereASettingNamesAFile(string content, bool isStore)
+    [InlineData("file", "a developer's login key", false)]
+    [InlineData("mail.db", "SQLite format 3\0 but damaged", false)]
+    [InlineData("store.db", "SQLite format 3\0 but damaged", true)]
+    [InlineData("file", "", true)]
+    public void OnlyADamagedStoreIsSetAsideWhereASettingNamesAFile(string name, string content, bool isStore)
     {
-        var file = Path.Combine(Directory.CreateTempSubdirectory("pexlor-outside-").FullName, "file");
+        var file = Path.Combine(Directory.CreateTempSubdirectory("pexlor-outside-").FullName, name);
         File.WriteAllText(file, content);
         using (var game = new TestGame(prepare: () => TestCloud.UseSettings($"STORE = {file}")))
         {

@@ -85,6 +85,18 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     }
 
     [Fact]
+    public void ANewWeekDoesNotSlideThePlayerDownFromLastWeeksPlace()
+    {
+        game.Tap("btn-weekly", "btn_world");
+        Assert.Equal(2, RememberedRanks());
+        game.Host.Away(PastMonday.TotalSeconds);
+        game.Host.RunUntil(() => Week.IsOpen);
+        Assert.Equal(0, RememberedRanks());
+
+        static int RememberedRanks() => Prefs.Keys.Count(key => key is "WeeklyCompetitionLeagueRank" or "WeeklyCompetitionWorldRank");
+    }
+
+    [Fact]
     public void ACollectionOfflineAndAKillPayBothPrizesOnce()
     {
         var (first, coins) = (Start, Stock.Coins);

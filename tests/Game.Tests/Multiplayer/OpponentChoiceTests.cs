@@ -88,6 +88,22 @@ public sealed class OpponentChoiceTests
         Assert.Equal(["1", "2", "3", "4", "1"], chosen);
     }
 
+    [Fact]
+    public void AfterTheMatchThatBeginsMeanwhileThePackIsPlayedFromItsFirstPicture()
+    {
+        using var game = new TestGame();
+        DataManagerScript.Instance.numberOfImagesNeedToDownload = 2;
+        DataBaseManager.Instance.DownLoadMultiplayerPuzzleImage();
+        UserProfile.Instance.SetGamePuzzleImage();
+        game.Host.RunUntil(() => DataBaseManager.HasMatchPack);
+        UserProfile.Instance.CountMatchPicture();
+
+        game.Restart();
+        DataManagerScript.Instance.GetMultiplayerImagesFromStorePath();
+        UserProfile.Instance.SetGamePuzzleImage();
+        Assert.Equal("1.jpg", UserProfile.Instance.PuzzleImageName);
+    }
+
     [Theory]
     [InlineData("0:30", "12.jpg")]
     [InlineData("0:11", "MultiPlayer_3")]

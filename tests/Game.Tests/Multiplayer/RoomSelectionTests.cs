@@ -132,6 +132,25 @@ public sealed class RoomSelectionTests
         Assert.Equal(rooms, RoomReach.SharedWith(new UserProfileData { UserRank = friendsLevel, IsVIPUser = isVip, CoinBalance = friendsCoins }, ownCoins: 50_000).Count);
     }
 
+    [Theory]
+    [InlineData(2, "btn-pieceMode", 500, 1000, 500)]
+    [InlineData(4, "FourPlayerObject", 1000, 2000, 1000)]
+    public void TheHomeNamesThePrizeOfTheRoomAtWhichTheRowOpens(int players, string button, int withNewRoom, int afterwards, int withFewCoins)
+    {
+        using var game = TestGame.Showing("home");
+        UserProfile.Instance.SetNickname("Anna");
+        UserProfile.Instance.userData.UserRank = 5;
+        Prefs.SetInt(RoomReach.PresentedKey(players), 0);
+        foreach (var (coins, prize) in new[] { (4999, withNewRoom), (4999, afterwards), (300, withFewCoins) })
+        {
+            UserProfile.ResetCoins(coins);
+            Assert.Contains($"in {prize:N0}", Scene.Find($"{button}/Note")!.Get<Text>()!.Value);
+            game.Tap(button);
+            Assert.Equal(prize, MatchRoom.All(players)[Carousel._currentPage].WinnersShare);
+            game.GoBack();
+        }
+    }
+
     [Fact]
     public void TheHomeLeadsToBothModesAndFetchesMorePicturesOnceAllAreSeen()
     {

@@ -18,7 +18,7 @@ public sealed class ErasureTests
     public void AskedForCancelledAskedForAgainAndCarriedOutLeavesNothingOfThePlayerAndAllElse(bool staysOpen)
     {
         using var game = Player();
-        string[] foreign = ["notes.xml", "Holiday/beach.jpg", "Logs/other.log", "Servers/list.txt", "../Cache/mine.png"];
+        string[] foreign = ["notes.xml", "Holiday/beach.jpg", "Logs/activity of mine.log", "Servers/list.txt", "../Cache/mine.png", "../Cache/mine.json"];
         foreach (var path in foreign.Select(name => Path.Combine(Folders.Persistent, name)))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -75,7 +75,7 @@ public sealed class ErasureTests
         Assert.Equal((NewGdprPopup.ScreenName, 100, ""), (TestGame.Top, UserProfile.CoinBalance, Cloud.UniqueId));
         Assert.Empty(SaveGameFileFinder.Instance.StartedGames);
         Assert.All(foreign, name => Assert.True(File.Exists(Path.Combine(Folders.Persistent, name))));
-        Assert.Single(Directory.GetFiles(Folders.Cache));
+        Assert.Equal(2, Directory.GetFiles(Folders.Cache).Length);
         Assert.All(Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories), file =>
         {
             using var reader = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
@@ -203,8 +203,56 @@ public sealed class ErasureTests
         Assert.Equal(3, TestProfile.Goal(AchievementId.Solved24).Tier.currentScore);
     }
 
-    [Fact]
-    public void AnAccountThatIsAwayIsErasedAllTheSame()
+    // Players move a part of their saves by a link, and a folder from somebody else may hold one to anywhere.
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void BehindALinkGoesOnlyWhatTheGameKnowsAgainAndOnlyBehindThePlayersOwn(bool isPlayersOwn, bool doesAnotherWait)
+    {
+        using var game = new TestGame();
+        Folders.Use(Folders.Persistent, Folders.Cache, isPlayersOwn);
+        var (documents, other) = (Path.Combine(Folders.Cache, "Documents"), Path.Combine(Folders.Cache, "Other"));
+        var photo = new PhotoName("20270310120000", "Beach").FileName;
+        string[] links = ["CaptureImages", "Discovery", StoredSecret.Folder];
+        string[] ours = [photo, "Letters/Receipts.xml", "login.secret"];
+        string[] theirs = ["holiday.jpg", "Letters/1.xml", "key.secret", "Letters/Other/" + photo];
+        Directory.CreateDirectory(Path.Combine(documents, "Letters"));
+        Directory.CreateSymbolicLink(Path.Combine(documents, "Letters", "Other"), Directory.CreateDirectory(other).FullName);
+        foreach (var link in links.Select(name => Path.Combine(Folders.Persistent, name)))
+        {
+            if (Directory.Exists(link))
+            {
+                Directory.Delete(link, recursive: true);
+            }
+
+            Directory.CreateSymbolicLink(link, documents);
+        }
+
+        StoredSecret.Read("login");
+        SafeFile.Write("Discovery/Letters/Receipts.xml", DataEncryptor.Encrypt("<Receipts />"));
+        SafeFile.Flush();
+        foreach (var file in theirs.Append(photo))
+        {
+            File.WriteAllText(Path.Combine(documents, file), "<mine />");
+        }
+
+        if (doesAnotherWait)
+        {
+            Prefs.SetInt(AwayPlayers.KeyOf("Reward", "anna"), 1);
+        }
+
+        GameFiles.Delete(GameFiles.OfPlayer());
+        Assert.All(theirs, file => Assert.True(File.Exists(Path.Combine(documents, file)), file));
+        Assert.All(ours, file => Assert.True(File.Exists(Path.Combine(documents, file)) != isPlayersOwn, file));
+        Assert.All(links, link => Assert.True(Directory.Exists(Path.Combine(Folders.Persistent, link)), link));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAccountThatIsAwayIsErasedAllTheSameButNothingBehindAStrangeLink(bool isBehindLink)
     {
         using var game = Player();
         var (annas, both) = (TestCatalogue.Picture(4), TestCatalogue.Picture(5));
@@ -219,9 +267,17 @@ public sealed class ErasureTests
         // Nobody is there to be asked, so it waits for a second date.
         game.Restart(EightDays);
         Assert.Contains(anna, AwayPlayers.All);
-        game.Restart(EightDays);
+        game.Restart(EightDays, () =>
+        {
+            if (isBehindLink)
+            {
+                var (folder, elsewhere) = (Path.Combine(Folders.Persistent, "Discovery", "zoo"), Path.Combine(Folders.Cache, "zoo"));
+                Directory.Move(folder, elsewhere);
+                Directory.CreateSymbolicLink(folder, elsewhere);
+            }
+        });
         game.Host.Run(3);
-        Assert.Equal(("Ben", false, true), (FacebookManager.Instance.meName, HasFile(annas), HasFile(both)));
+        Assert.Equal(("Ben", isBehindLink, true), (FacebookManager.Instance.meName, HasFile(annas), HasFile(both)));
         Assert.DoesNotContain(anna, AwayPlayers.All);
         Assert.Empty(TestCloud.Ask(game, backEnd => SocialGraph.ProfilesOf(backEnd, anna)));
         Assert.Equal(PictureState.Owned, TestCatalogue.Catalogue.StateOf(both));
@@ -239,6 +295,36 @@ public sealed class ErasureTests
         game.Restart(EightDays);
         game.Host.Run(3);
         Assert.Equal(Name, TestCloud.ProfileRow(game).Text("UserNickName"));
+    }
+
+    [Fact]
+    public void ANoThatTheBackEndCannotHearIsNotForgotten()
+    {
+        using var game = Player();
+        Ask(game);
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Platform.Current.Online = false;
+        game.Tap("btn_keep");
+        Assert.Equal(ConnectionLost.ScreenName, TestGame.Top);
+
+        game.Restart(EightDays);
+        game.Host.Run(3);
+        Assert.Equal((PersonalizeEraseHere.ScreenName, Name), (TestGame.Top, UserProfile.Instance.DisplayName));
+        game.Tap("btn_keep");
+        Assert.Null(Erasure.End);
+    }
+
+    [Fact]
+    public void NoPageStillNamesTheDayOnceTheRequestIsTakenBack()
+    {
+        using var game = Player();
+        Ask(game);
+        Assert.Equal(PersonalizeDataDeleteInfo.ScreenName, TestGame.Top);
+        game.Host.RunUntil(() => TestGame.Top == PersonalizeDeleteNotice.ScreenName, 70);
+        game.Host.Run(1);
+        game.Tap("btn_cancel");
+        Assert.Equal(StackManager.HomeName, TestGame.Top);
     }
 
     [Fact]

@@ -5,23 +5,22 @@ public sealed class ProfilePageTests
     [Theory]
     [InlineData("Anna Berg", "", "Anna")]
     [InlineData("Abcdefghijklmnopqrstuvwxy", "", "Abcdefghijklmnopqrst...")]
+    [InlineData("Abcdefghijklmnopqrs🦊🦉🐱", "", "Abcdefghijklmnopqrs🦊...")]
     [InlineData("Anna Berg", "Owl eyes", "Owl eyes")]
     public void TheNameIsTheNicknameOrAFirstWord(string name, string nickname, string shown) =>
         Assert.Equal(shown, new ProfileFigures(new UserProfileData { UserName = name, UserNickName = nickname }).Name);
 
     [Theory]
-    [InlineData(0, 2, 2, null, 0)]
-    [InlineData(7, 3, -1, "42.85", 0)]
-    [InlineData(3, 2, 2, "66.66", 2)]
-    public void MatchRecordsNeedAMatchAndAreNeverRoundedUp(int played, int won, int streak, string? percentage, int shownStreak)
-    {
-        var figures = new ProfileFigures(new UserProfileData { MatchPlayed = played, PieceModeWins = won, WinStrike = streak });
-        Assert.Equal((percentage, shownStreak), (figures.WinPercentage?.ToString(System.Globalization.CultureInfo.InvariantCulture), figures.WinStreak));
-    }
+    [InlineData(0, 2, 0)]
+    [InlineData(7, -1, 0)]
+    [InlineData(3, 2, 2)]
+    public void AStreakNeedsAMatchAndCountsNoLosses(int played, int streak, int shown) =>
+        Assert.Equal(shown, new ProfileFigures(new UserProfileData { MatchPlayed = played, WinStrike = streak }).WinStreak);
 
     [Theory]
     [InlineData(200, 199, "99.5%", "99,5\u00a0%")]
     [InlineData(7, 3, "42.85%", "42,85\u00a0%")]
+    [InlineData(0, 0, "0%", "0\u00a0%")]
     [InlineData(2, 2, "100%", "100\u00a0%")]
     public void OnlyWhoWonThemAllReadsAHundredPerCent(int played, int won, string english, string german)
     {

@@ -166,6 +166,25 @@ public sealed class ChestPlayTests
         Assert.Equal([Locked, Locked, Empty, Empty], Chests.allChestBoxes.Select(chest => chest.status));
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void AWonMatchWithoutAFreeSlotSaysSoAndLetsNothingFallIntoTheButton(int chests)
+    {
+        using var game = AtHome([.. Enumerable.Repeat(ChestBoxType.Wooden, chests)]);
+        var result = MatchSamples.WonResult();
+        result.Add(Chests.WinMatchChest(hasWon: true));
+        WinnerScreen.Open(result);
+        var hasFallen = false;
+        for (var step = 0; step < 60; step++)
+        {
+            game.Host.Run(0.1);
+            hasFallen |= Scene.Find("ChestInFlight") is not null;
+        }
+
+        Assert.Equal((chests == 4, chests < 4), (Scene.Find<WonChest>()!.Node.Child("Name")!.Get<Text>()!.Id == "txt_chestPlacesFull", hasFallen));
+    }
+
     [Fact]
     public void TheDevelopersPanelTakesAChestThroughItsLifeForNothingAndForgetsAll()
     {

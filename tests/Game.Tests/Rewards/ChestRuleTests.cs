@@ -76,7 +76,8 @@ public sealed class ChestRuleTests : IDisposable
         ChestHelp.Finish();
 
         Assert.False(Chests.AddChestBox(ChestBoxRewardManager.GetNewSoloChest(ChestFamily.Solo, 0, 24), 0));
-        Assert.Null(Chests.WinMatchChest(hasWon: true).Chest);
+        Assert.True(Chests.WinMatchChest(hasWon: true) is { Chest: null, Missed: not null });
+        Assert.True(Chests.WinMatchChest(hasWon: false) is { Chest: null, Missed: null });
         Assert.Equal((Gold, 4, 0), (Chests.allChestBoxes[0].type, ChestFamily.ChestsWon, Prefs.GetInt("ticketRewardGiven")));
     }
 

@@ -41,7 +41,7 @@ public sealed class FreeCoinsTests
             game.Host.RunUntil(() => TestGame.Top.StartsWith("WatchMore"));
             Assert.Equal(balance, UserProfile.BalanceOf(currency));
             game.Host.Run(0.5);
-            Assert.Equal(balance == balances[^1] ? "txt_videosUsedUp" : "txt_nextVideoPaysMore", Words());
+            Assert.Equal(LocalizationExtention.GetTextFromID(balance == balances[^1] ? "txt_videosUsedUp" : "txt_nextVideoPaysMore"), Words());
         }
 
         var next = Scene.Find("btn_video")!;
@@ -49,12 +49,12 @@ public sealed class FreeCoinsTests
         game.Host.Away(180);
         game.Host.Run(1);
         Assert.Equal((true, $"+{(currency == Currency.Coins ? 50 : 4)}"), (next.Get<Button>()!.Interactable, next.Find("Amount")!.Get<Text>()!.Value));
-        Assert.Null(Words());
+        Assert.Equal("", Words());
         Assert.Equal(4, Prefs.GetInt("Total_Video_Watched_Count"));
         game.Restart();
         Assert.True(VideoSeries.Coins.IsOpen && VideoSeries.Tickets.IsOpen);
 
-        static string? Words() => Scene.Find("MainContent/Card/Words")!.Get<Text>()!.Id;
+        static string Words() => Scene.Find("MainContent/Card/Words")!.Get<Text>()!.Value;
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class MusicShopTests
     public void EveryTrackHasItsTitleAndTheTrueLengthOfItsFile()
     {
         using var game = new TestGame();
-        Assert.Equal(Enumerable.Range(0, 17), Tracks.Select(track => track.Id));
+        Assert.Equal(Enumerable.Range(0, Tracks.Count), Tracks.Select(track => track.Id));
         Assert.All(Tracks, track =>
         {
             var clip = track.IsBuiltIn ? AudioClip.Named(track.ClipName) : AudioClip.FromBytes(track.FileName, PackagedFile(track.Id));

@@ -140,13 +140,14 @@ public sealed class AccountTests : IDisposable
         UserProfile.AddCoins(5000);
         Assert.True(MusicLibrary.TryBuy(track));
         MusicLibrary.RecordSelection(AudioTrackDetails.All[1], listed: 17);
+        Assert.True(Profile.TryBuyBackground(Profile.BGDetails.Find(table => table.backgroundId == "7")!));
         GDPRController.Instance.ChoosePersonalAdverts(areAllowed: false);
         Prefs.SetInt("VIPBadgeSelection", 0);
         LevelEventSamples.Join(7, won: 3, rank: 1);
         Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
         Profile.UpdateAchievementsProgress(AchievementId.Solved24);
         var annas = Belongings();
-        Assert.Equal((1, true, false, 3, 1, 1, false), annas);
+        Assert.Equal((1, true, false, 3, 1, 1, false, "7"), annas);
         Social.Logout();
 
         game.SignIn("Ben");
@@ -163,10 +164,10 @@ public sealed class AccountTests : IDisposable
         Profile.UpdateAchievementsProgress(AchievementId.SolvingStreak);
         Assert.Equal(annas with { Item6 = 2 }, Belongings());
 
-        (int Track, bool Owns, bool Adverts, int Levels, float Solved, float Days, bool Badge) Belongings() => (
+        (int Track, bool Owns, bool Adverts, int Levels, float Solved, float Days, bool Badge, string Table) Belongings() => (
             MusicLibrary.Remembered.Id, Profile.OwnsTrack(track.TrackId), GDPRController.UserGDPR_Data.ads_personalized_status, LevelTournamentManager.Instance.GetCurrentProgressStatus(),
             TestProfile.Goal(AchievementId.Solved24).Tier.currentScore, TestProfile.Goal(AchievementId.SolvingStreak).Tier.currentScore,
-            Prefs.GetInt("VIPBadgeSelection", 1) == 1);
+            Prefs.GetInt("VIPBadgeSelection", 1) == 1, Profile.BackgroundInUse!.backgroundId);
     }
 
     [Fact]

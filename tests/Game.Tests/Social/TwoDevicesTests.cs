@@ -74,11 +74,63 @@ public sealed class TwoDevicesTests : IDisposable
         desktop.Return(now);
         desktop.Rest();
         Assert.Equal((12, "Ann", "Ann"), (Profile.userData.UserRank, Profile.userData.UserNickName, TestCloud.ProfileRow(desktop).Text("UserNickName")));
+        now = desktop.Leave();
+        laptop.Return(now);
+        laptop.Rest();
+        Assert.Equal("Ann", Profile.userData.UserNickName);
+        now = laptop.Leave();
+        desktop.Return(now);
         var unnamed = TestCloud.ProfileRow(desktop).With(new() { ["UserNickName"] = "", ["UserRank"] = 13 });
         TestCloud.Ask(desktop, backEnd => backEnd.Put(Tables.UserProfile, unnamed));
         desktop.Restart();
         desktop.Rest();
         Assert.Equal((13, "Ann"), (Profile.userData.UserRank, Profile.userData.UserNickName));
+    }
+
+    [Fact]
+    public void TheLastPortraitChosenHoldsWhicheverComputerIsAhead()
+    {
+        using var desktop = Start(Store);
+        var code = desktop.SignIn("Anna");
+        Platform.Current.Online = false;
+        Profile.userData.UserRank = 9;
+        UserProfile.AddCoins(1);
+        var now = desktop.Leave();
+
+        using var laptop = Start(Store);
+        laptop.SignIn("Anna", code);
+        Choose("2");
+        laptop.Rest();
+        now = laptop.Leave();
+
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Equal((9, "owl", 2), (Profile.userData.UserRank, Profile.playerDisplayImage, TestCloud.ProfileRow(desktop).Int("AvtarId")));
+        Platform.Current.Online = false;
+        Choose("3");
+        now = desktop.Leave();
+
+        laptop.Return(now);
+        Profile.userData.UserRank = 12;
+        UserProfile.AddCoins(1);
+        laptop.Rest();
+        now = laptop.Leave();
+
+        // What was chosen without a connection is later than what the row has.
+        desktop.Return(now);
+        desktop.Rest();
+        Assert.Equal((12, "cat", 3), (Profile.userData.UserRank, Profile.playerDisplayImage, TestCloud.ProfileRow(desktop).Int("AvtarId")));
+
+        // An older version did not note which portrait the row has.
+        Platform.Current.Online = false;
+        Choose("4");
+        now = desktop.Leave();
+        desktop.Return(now, () => Prefs.SetString(SharedSums.AgreedKey, Prefs.GetString(SharedSums.AgreedKey).Replace(" VIPAvtarId:3", "")));
+        Assert.Null(SharedSums.AgreedPortrait);
+        desktop.Rest();
+        Assert.Equal(("bear", 4), (Profile.playerDisplayImage, TestCloud.ProfileRow(desktop).Int("AvtarId")));
+
+        static void Choose(string portrait) => Profile.UseAvatar(Profile.avatarDetails.Find(avatar => avatar.avatarId == portrait)!);
     }
 
     [Fact]

@@ -89,13 +89,13 @@ public sealed class MatchPlayTests : IDisposable
     }
 
     [Theory]
-    [InlineData("menu", 0)]
+    [InlineData("menu", 50)]
     [InlineData("window", 0)]
-    [InlineData("window, after a question", 0)]
-    public void LeavingHalfWayDecidesNothing(string how, int streak)
+    [InlineData("window, after a question", 50)]
+    public void LeavingHalfWayDecidesNothingAndCostsTheFeeOfWhoeverWasAsked(string how, int cost)
     {
         Player.WinStrike = 3;
-        var match = MatchSamples.Open(TestBoard.Plain(24));
+        var match = MatchSamples.Open(TestBoard.Plain(24), fee: 50);
         Host.RunUntil(() => match.Game.Board.fixedPieceCount > 0);
         switch (how)
         {
@@ -120,7 +120,36 @@ public sealed class MatchPlayTests : IDisposable
                 break;
         }
 
-        Assert.Equal((null, streak, coinsBefore, 0), (GamePlay.Instance, Player.WinStrike, UserProfile.CoinBalance, Player.currentLevelAchievedExPoints));
+        Assert.Equal((null, 0, coinsBefore - cost, 0), (GamePlay.Instance, Player.WinStrike, UserProfile.CoinBalance, Player.currentLevelAchievedExPoints));
+        game.CrashAndRestart();
+        Assert.Equal(coinsBefore - cost, UserProfile.CoinBalance);
+    }
+
+    [Theory]
+    [InlineData(GameMode.PieceBase, false, 0, "txt_cutOffFeeBack")]
+    [InlineData(GameMode.TimeBase, false, 0, "txt_cutOffFeeBack")]
+    [InlineData(GameMode.PieceBase, true, 50, "txt_cutOffFeeLost")]
+    public void APowerCutCostsTheFeeOnlyAgainstAPersonAndTheHomeSaysSoOnce(GameMode mode, bool isPerson, int cost, string news)
+    {
+        var match = isPerson ? Meet(mode, fee: 50) : MatchSamples.Open(TestBoard.Plain(24), mode, fee: 50);
+        Assert.Equal(coinsBefore - 50, UserProfile.CoinBalance);
+        SafeFile.Flush();
+        game.CrashAndRestart();
+        Host.Run(1);
+        Assert.Equal((nameof(MatchNotice), news, coinsBefore - cost), (Top, Scene.Find("Card/Message")!.Get<Text>()!.Id, UserProfile.CoinBalance));
+
+        game.GoBack();
+        game.CrashAndRestart();
+        Host.Run(1);
+        Assert.Equal((EpisodeScreen.ScreenName, coinsBefore - cost), (Top, UserProfile.CoinBalance));
+    }
+
+    [Fact]
+    public void ARaceThatWasLeftCostsItsFee()
+    {
+        MatchSamples.Open(TestBoard.Plain(24), GameMode.TimeBase, fee: 50).Game.onExit();
+        game.CrashAndRestart();
+        Assert.Equal(coinsBefore - 50, UserProfile.CoinBalance);
     }
 
     [Fact]
@@ -141,6 +170,29 @@ public sealed class MatchPlayTests : IDisposable
         Host.LeaveAlone(20, isBehind: true);
         Assert.False(match.Game.IsCovered);
         Assert.InRange(match.Game.Board.fixedPieceCount, before + 1, before + 12);
+    }
+
+    [Theory]
+    [InlineData(GameMode.PieceBase)]
+    [InlineData(GameMode.TimeBase)]
+    public void TheComputerWaitsWhileTheMenuOrAScreenKeepsThePlayerFromTheBoard(GameMode mode)
+    {
+        var match = MatchSamples.Open(TestBoard.Plain(24), mode);
+        Host.RunUntil(() => match.Score.OtherPlayerCount > 0);
+        Assert.Equal(0, GainedUnder("Buttons/Menu"));
+        Assert.Equal(0, GainedUnder("Tiles/Leave"));
+        game.Tap("btn_keepPlaying");
+        Assert.Equal(0, GainedUnder("Panel/Row/Other"));
+        game.GoBack();
+        Assert.NotEqual(0, GainedUnder("btn_chat"));
+
+        int GainedUnder(string button)
+        {
+            game.Tap(button);
+            var before = match.Score.OtherPlayerCount;
+            Host.Run(20);
+            return match.Score.OtherPlayerCount - before;
+        }
     }
 
     [Theory]
@@ -295,11 +347,12 @@ public sealed class MatchPlayTests : IDisposable
 
     [Theory]
     [InlineData("from before the deal", null)]
+    [InlineData("from before the deal, and looks in", null)]
     [InlineData("after a piece", MatchOutcome.Won)]
     [InlineData("after twelve seconds", MatchOutcome.Won)]
     public void WhoeverFallsSilentHasLostOnlyAMatchThatTheyHaveSeen(string since, MatchOutcome? outcome)
     {
-        var match = Meet(isSilent: since == "from before the deal");
+        var match = Meet(isSilent: since.StartsWith("from before the deal", StringComparison.Ordinal));
         if (since == "after a piece")
         {
             Say("PuzzlePieceInfo", "0_2");
@@ -307,6 +360,15 @@ public sealed class MatchPlayTests : IDisposable
 
         Host.Run(since == "after twelve seconds" ? 12 : 0.2);
         peer.Line.IsMuted = true;
+        if (since.EndsWith("looks in", StringComparison.Ordinal))
+        {
+            Host.Run(20);
+            peer.Line.IsMuted = false;
+            peer.Client.Rejoin();
+            Host.Run(0.2);
+            peer.Client.LeaveRoom();
+        }
+
         Host.Run(75);
         Assert.Equal((outcome, outcome is null ? 0 : 1, outcome is null), (match.Result?.Outcome, Player.MatchPlayed, Top == nameof(MatchNotice)));
     }
@@ -476,12 +538,12 @@ public sealed class MatchPlayTests : IDisposable
         Assert.Single(TestSaves.Saves.StartedGames);
     }
 
-    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, MatchFriend? friend = null, bool isSilent = false)
+    private GamePlayContoller Meet(GameMode mode = GameMode.PieceBase, MatchFriend? friend = null, bool isSilent = false, int fee = 0)
     {
         new MatchPlan(mode, MatchRoom.ForTwo[0]) { Friend = friend }.Choose();
         peer = ScriptedPeer.SeatWithTheGame(game, "peer")[0];
         peer.Line.IsMuted = isSilent;
-        var match = MatchSamples.Open(TestBoard.Plain(24), mode);
+        var match = MatchSamples.Open(TestBoard.Plain(24), mode, fee: fee);
         Host.Run(1);
         return match;
     }

@@ -9,26 +9,10 @@ public static class Constants
     public const int totalHeight = 1080;
     public const int thumbnilWidth = 296;
     public const int thumbnilHeight = 216;
-    public const int viewBoardSize = 916;
-    public const float referenceWidth = 640;
     public const float referenceHeight = 1136;
-    public const float scrollHeightWidth = 220;
-    public const int totalColumnOfMainPiece = 35;
-    public const int totalRowOfMainPiece = 24;
-    public const float imageBorder = 5;
-    public const string selectMainPuzzle = "840";
     public const int WatchVideoCoins = 50;
     public const int WatchVideoTickets = 4;
-    public const int EdgePowerCoins = 350;
-    public const int EdgePowerTickets = 10;
-    public const int ChildMaxAge = 16;
 
-    /// <summary>Without effect, like <see cref="ShadowValue"/>: the theme sets the shadows of pieces.</summary>
-    public const float DefaultShadowValue = 5;
-
-    public const float ShadowValue = 10;
-
-    public static readonly bool isAgeAbove13 = true;
     public static readonly bool AWSSync = true;
 
     static Constants() => Runtime.Resetting += () => isAIPlayer = false;
@@ -51,4 +35,19 @@ public static class Constants
     public static int LevelTournament_MinRank => FirebaseController.remoteConfig.min_rank_leveltournament;
 
     public static float FloatParseHandle(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    // Nobody reads these any more, so changing one has no effect. The theme, for one, sets the shadows of pieces.
+    public const int viewBoardSize = 916;
+    public const float referenceWidth = 640;
+    public const float scrollHeightWidth = 220;
+    public const int totalColumnOfMainPiece = 35;
+    public const int totalRowOfMainPiece = 24;
+    public const float imageBorder = 5;
+    public const string selectMainPuzzle = "840";
+    public const int EdgePowerCoins = 350;
+    public const int EdgePowerTickets = 10;
+    public const int ChildMaxAge = 16;
+    public const float DefaultShadowValue = 5;
+    public const float ShadowValue = 10;
+    public static readonly bool isAgeAbove13 = true;
 }

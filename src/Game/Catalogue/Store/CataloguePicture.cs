@@ -69,16 +69,27 @@ public static partial class CataloguePicture
         }
     }
 
+    /// <summary>Removes our own thumbnails only: a category's folder may be a link to one that holds other things too.</summary>
     /// <param name="isChosen">Asked with the name of each category's folder.</param>
-    /// <returns>Whether none is left in those.</returns>
+    /// <returns>False when some could not be removed.</returns>
     public static bool DeleteThumbnails(Func<string, bool> isChosen)
     {
         try
         {
             var root = new DirectoryInfo(Path.Combine(Folders.Persistent, Root));
-            foreach (var folder in root.Exists ? root.GetDirectories().Where(folder => isChosen(folder.Name)) : [])
+            foreach (var category in root.Exists ? root.GetDirectories().Where(folder => isChosen(folder.Name)) : [])
             {
-                Array.ForEach(folder.GetDirectories($"*{Thumbnails}*"), thumbnails => thumbnails.Delete(recursive: true));
+                var folder = new DirectoryInfo(Path.Combine(category.FullName, Thumbnails));
+                if (!folder.Exists || Folders.IsBehindStrangeLink(folder.FullName))
+                {
+                    continue;
+                }
+
+                Array.ForEach(folder.GetFiles("img_*.jpg", new EnumerationOptions { MatchCasing = MatchCasing.CaseSensitive }), thumbnail => thumbnail.Delete());
+                if (folder.LinkTarget is null && !folder.EnumerateFileSystemInfos().Any())
+                {
+                    folder.Delete();
+                }
             }
 
             return true;

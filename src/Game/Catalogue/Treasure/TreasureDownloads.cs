@@ -50,7 +50,7 @@ public sealed class TreasureDownloads(
     {
         foreach (var (_, picture) in ChestPictures.All)
         {
-            SafeFile.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
+            StoredPicture.Delete(CataloguePicture.FullFile(picture.CategoryId, picture.Photoid)!);
         }
     }
 

@@ -9,6 +9,9 @@ public static class ProfileRow
     /// <summary>Beside the record's own: all coins and all tickets that were ever taken out of the row's grants.</summary>
     public const string GrantedCoins = "GrantedCoins", GrantedTickets = "GrantedTickets";
 
+    /// <summary>The portrait in use. Of two, the one chosen last holds.</summary>
+    public const string Portrait = nameof(UserProfileData.VIPAvtarId);
+
     private static readonly Dictionary<string, PropertyInfo> Properties = typeof(UserProfileData).GetProperties().ToDictionary(property => property.Name);
 
     public static readonly string[] MatchCounters =
@@ -28,10 +31,10 @@ public static class ProfileRow
 
     /// <summary>What the side that is ahead hands to the other as it stands.</summary>
     public static readonly string[] Standing =
-        ["UserRank", "currentLevelAchievedExPoints", "LastLevelRequiredXPPoints", "XPMultiplier", "WinStrike", "FourPlayerWinStrike", "AvtarId", "VIPAvtarId"];
+        ["UserRank", "currentLevelAchievedExPoints", "LastLevelRequiredXPPoints", "XPMultiplier", "WinStrike", "FourPlayerWinStrike"];
 
     private static readonly string[] ProgressNames =
-        [.. Standing, .. Records, .. Sums, "UserNickName", "UnlockAvtarId", "UnlockBackgroundId", "UnlockTrackIds", "CompletedAchievementIds"];
+        [.. Standing, .. Records, .. Sums, Portrait, "AvtarId", "UserNickName", "UnlockAvtarId", "UnlockBackgroundId", "UnlockTrackIds", "CompletedAchievementIds"];
 
     /// <summary>Everything that a merge could take from the player, were the row behind.</summary>
     public static Row Progress(UserProfileData data) => Of(data, ProgressNames).With(new("TotalAdSeen", UserProfile.GetTotalAdsSeen()));

@@ -34,10 +34,13 @@ internal static class SharedSums
     /// <summary>The mark of this device's last write, for as long as nobody knows whether it has arrived; else empty.</summary>
     public static string WriteInDoubt => Prefs.GetString(SentKey).Split('|')[0];
 
+    /// <summary>The portrait that the row had when the two last agreed; none where that has not been noted yet.</summary>
+    public static int? AgreedPortrait => Read(Prefs.GetString(AgreedKey)).TryGetValue(ProfileRow.Portrait, out var portrait) ? portrait : null;
+
     /// <summary>To be called in the step that has brought the profile into line with the row.</summary>
     public static void Agree(Row row)
     {
-        Prefs.SetString(AgreedKey, SumsIn(row));
+        Prefs.SetString(AgreedKey, FiguresIn(row));
         Prefs.DeleteKey(SentKey);
     }
 
@@ -80,7 +83,7 @@ internal static class SharedSums
     public static Row Sign(Row known, Row changes)
     {
         var signature = Signature(known, Device);
-        Prefs.SetString(SentKey, $"{Device}:{Read(signature.Text(Writes))[Device]}|{SumsIn(known.With(changes))}");
+        Prefs.SetString(SentKey, $"{Device}:{Read(signature.Text(Writes))[Device]}|{FiguresIn(known.With(changes))}");
         return signature;
     }
 
@@ -98,7 +101,7 @@ internal static class SharedSums
     /// <summary>The condition that nobody else has written meanwhile.</summary>
     public static Row StillAs(Row known) => known.Only([Writes]);
 
-    private static string SumsIn(Row row) => Write(ProfileRow.Sums.Where(row.ContainsKey).Select(name => KeyValuePair.Create(name, row.Int(name))));
+    private static string FiguresIn(Row row) => Write(ProfileRow.Sums.Append(ProfileRow.Portrait).Where(row.ContainsKey).Select(name => KeyValuePair.Create(name, row.Int(name))));
 
     private static string Write(IEnumerable<KeyValuePair<string, int>> figures) => string.Join(Gap, figures.Select(figure => $"{figure.Key}:{figure.Value}"));
 

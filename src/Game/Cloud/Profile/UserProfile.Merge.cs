@@ -34,7 +34,8 @@ public sealed partial class UserProfile
             TakeNickname(row.Text(nameof(userData.UserNickName)));
             TakeSums(row, sums, merge);
             TakeRecords(row, merge);
-            TakeBelongings(row, merge);
+            TakeBelongings(row);
+            TakePortrait(row, merge);
             TakeAchievements(row.Text(nameof(userData.CompletedAchievementIds)));
             CountBelongings();
             BookGrants(row, merge);
@@ -146,22 +147,27 @@ public sealed partial class UserProfile
     }
 
     // What was paid for stays the player's, whichever side it was bought on.
-    private void TakeBelongings(Row row, MergeCase merge)
+    private void TakeBelongings(Row row)
     {
         userData.UnlockAvtarId = Both(row.Text(nameof(userData.UnlockAvtarId)), userData.UnlockAvtarId);
         userData.UnlockBackgroundId = Both(row.Text(nameof(userData.UnlockBackgroundId)), userData.UnlockBackgroundId);
         userData.UnlockTrackIds = Both(row.Text(nameof(userData.UnlockTrackIds)), userData.UnlockTrackIds);
         RestorePurchases();
 
-        var worn = $"{row.Int(nameof(userData.VIPAvtarId), 1)}";
-        if ((merge.TakesRow || !merge.IsOwnRow) && avatarDetails.Exists(avatar => avatar.avatarId == worn))
+        static string Both(string listed, string? own) => string.Join('_', IdsIn(listed).Union(IdsIn(own)));
+    }
+
+    // The last one chosen holds, whichever side is ahead.
+    private void TakePortrait(Row row, MergeCase merge)
+    {
+        var isChosenHere = merge.IsOwnRow && (SharedSums.AgreedPortrait is { } agreed ? agreed != userData.VIPAvtarId : !merge.TakesRow);
+        var worn = $"{row.Int(ProfileRow.Portrait, 1)}";
+        if (!isChosenHere && avatarDetails.Exists(avatar => avatar.avatarId == worn))
         {
             avatarDetails.ForEach(avatar => avatar.isAvatarInUse = avatar.avatarId == worn);
         }
 
         UpdateAvatarsData(AWSUpdateProfile.None);
-
-        static string Both(string listed, string? own) => string.Join('_', IdsIn(listed).Union(IdsIn(own)));
     }
 
     // A tier that either side lists was paid, whichever is ahead, and must not be offered again.

@@ -30,6 +30,15 @@ public static class StoredPicture
         return picture;
     }
 
+    /// <summary>Spares a photo that lies there the right way round. It was never kept here: the folder may be a link to one that holds other things too.</summary>
+    public static void Delete(string path)
+    {
+        if (SafeFile.ReadBytes(path) is not [0xFF, 0xD8, ..])
+        {
+            SafeFile.Delete(path);
+        }
+    }
+
     public static byte[] Reversed(byte[] bytes)
     {
         byte[] copy = [.. bytes];

@@ -5,7 +5,7 @@ namespace Pexlor;
 /// <summary>The level event's part in a match: its strip among the rooms, its line in the books, and its show on the result.</summary>
 public sealed class LevelEventGuest : Component
 {
-    private const float AboveTheRooms = 984;
+    private const float AboveTheRooms = 980;
 
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 

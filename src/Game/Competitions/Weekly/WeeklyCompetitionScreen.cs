@@ -102,7 +102,7 @@ public sealed class WeeklyCompetitionScreen : Component
         LoadingObeject.ActiveSelf = standings is null && !failure.ActiveSelf;
         if (standings is not null)
         {
-            list.Show(standings.Top(MostRows), $"WeeklyCompetition{currentTabOpen}Rank", SlideSeconds);
+            list.Show(standings.Top(MostRows), WeeklyTournamentController.ShownRankKey(currentTabOpen), SlideSeconds);
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     private const string LeagueRewardKey = "Weekly_LeagueReward";
 
     private static readonly RoundKeys Keys =
-        new("Weekly_TournamentStartTime", "Weekly_TournamentEndTime", "Weekly_TournamentTotalScore", "Weekly_PlayerId", "Weekly_IsClaim", "Weekly_HasGuestLeft", IdKey, LeagueKey, WorldRewardKey, LeagueRewardKey);
+        new("Weekly_TournamentStartTime", "Weekly_TournamentEndTime", "Weekly_TournamentTotalScore", "Weekly_PlayerId", "Weekly_IsClaim", "Weekly_HasGuestLeft", IdKey, LeagueKey, WorldRewardKey, LeagueRewardKey, ShownRankKey(TabStatus.World), ShownRankKey(TabStatus.League));
 
     static WeeklyTournamentController() => Runtime.Resetting += () => (OnWeeklyTournamentListFetch, OnWeekJoined) = (null, null);
 
@@ -36,6 +36,9 @@ public sealed class WeeklyTournamentController() : RoundController<WeeklyTournam
     protected override IReadOnlyList<TabStatus> Rankings => [TabStatus.World, TabStatus.League];
 
     private static UserProfileData Record => UserProfile.Instance.userData;
+
+    /// <summary>The rank that a ranking showed last.</summary>
+    public static string ShownRankKey(TabStatus ranking) => $"WeeklyCompetition{ranking}Rank";
 
     public static IReadOnlyList<Payout> PrizesOf(JoinedRound round, TabStatus ranking) =>
         WeeklyTournament.Prizes(round.Text(ranking == TabStatus.World ? WorldRewardKey : LeagueRewardKey));

@@ -61,8 +61,8 @@ public sealed partial class DataManagerScript
         {
             using var step = SafeFile.Together();
             SaveGameFileFinder.Instance.DeleteAll(save => save.IsDaily && save.Picture == picture.puzzleID);
-            SafeFile.Delete(picture.downloadPath);
-            SafeFile.Delete(picture.thumbnilPath);
+            StoredPicture.Delete(picture.downloadPath);
+            StoredPicture.Delete(picture.thumbnilPath);
             dailyPuzzleImageList.Remove(picture);
         }
 

@@ -47,6 +47,7 @@ public sealed partial class menuBackLight
         var isSettledIn = home.isCheckBoxHelpOver();
         var isLive = !GameStart.IsStaged;
 
+        yield return CutOffMatch.TellAtHome;
         yield return home.OfferChestHelp;
         if (isLive)
         {

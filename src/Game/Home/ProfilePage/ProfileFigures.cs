@@ -3,27 +3,20 @@ namespace Pexlor;
 /// <summary>A profile's name and records, as its page words them.</summary>
 public sealed class ProfileFigures(UserProfileData data)
 {
-    private const int LongestName = 20;
+    /// <summary>The page says nothing else than what others get to see.</summary>
+    private readonly PublicProfile shown = PublicProfile.Of(data);
 
-    public string Name
-    {
-        get
-        {
-            var first = data.UserName.Split(' ')[0];
-            return Nickname.IsChosen(data.UserNickName) ? data.UserNickName : first.Length > LongestName ? first[..LongestName] + "..." : first;
-        }
-    }
+    public string Name => shown.Name;
 
-    public int MatchesWon => data.PieceModeWins + data.TimeModeWins;
+    public int MatchesWon => shown.Wins;
 
-    public int WinStreak => InMatches(Math.Max(data.WinStrike, 0));
+    public string WinPercentage => shown.WinPercentage;
+
+    public int WinStreak => InMatches(shown.Streak);
 
     public int PieceModeWins => InMatches(data.PieceModeWins);
 
     public int TimeModeWins => InMatches(data.TimeModeWins);
-
-    /// <summary>Cut off after two decimals; none before the first match.</summary>
-    public decimal? WinPercentage => data.MatchPlayed < 1 ? null : 10_000L * MatchesWon / data.MatchPlayed / 100m;
 
     /// <summary>A single piece is no combo.</summary>
     public int LongestCombo => data.LongestCombo == 1 ? 0 : data.LongestCombo;

@@ -21,7 +21,7 @@ public sealed partial class UserProfilePopup
     private void ShowRecords(ProfileFigures figures)
     {
         Figure("gameWonStatus").SetId("txt_of", ("###", $"{figures.MatchesWon}"), ("@@@", $"{Data.MatchPlayed}"));
-        Figure("winPercentageStatus").Value = Localisation.Percent(figures.WinPercentage ?? 0);
+        Figure("winPercentageStatus").Value = figures.WinPercentage;
         Figure("totalTimePlayedStatus").Value = figures.TimePlayed;
         Figure("winStrikeStatus").Value = $"{figures.WinStreak}x";
         Figure("longestCombo").Value = $"{figures.LongestCombo}x";

@@ -83,7 +83,7 @@ internal static class FourSamples
     private static IEnumerator Ended() => Played(left: 0, ownInEight: 2);
 
     [SampleScene("four-result")]
-    private static IEnumerator Won() => Result(ownInEight: 3, offersSeen: 2);
+    public static IEnumerator Won() => Result(ownInEight: 3, offersSeen: 2);
 
     [SampleScene("four-result-lost")]
     private static IEnumerator Lost()

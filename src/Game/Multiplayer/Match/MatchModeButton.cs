@@ -1,8 +1,8 @@
 namespace Pexlor;
 
 /// <summary>
-/// On a way to play of the home: names the first room's prize, for four also what it costs where there is room for both, and takes the portraits off when the words
-/// need their room.
+/// On a way to play of the home: names the prize of the room that will be shown first, for four also what it costs where there is room for both. In a narrow
+/// button the words take the portraits' place, and a long amount is written as on the room's card.
 /// </summary>
 public sealed class MatchModeButton : Component
 {
@@ -18,15 +18,22 @@ public sealed class MatchModeButton : Component
     protected override void Enable()
     {
         Localisation.Changed += ShowPrize;
+        UserProfile.OnCoinUpdated += OnCoinUpdated;
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
         ShowPrize();
     }
 
-    protected override void Disable() => Localisation.Changed -= ShowPrize;
+    protected override void Disable()
+    {
+        Localisation.Changed -= ShowPrize;
+        UserProfile.OnCoinUpdated -= OnCoinUpdated;
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+    }
 
     protected override void Resized()
     {
         sign.ActiveSelf = Node.Width >= NarrowestWithSign;
-        var left = sign.ActiveSelf ? sign.Width + 22 : 20;
+        var left = sign.ActiveSelf ? sign.Width + 22 : 16;
         foreach (var words in new[] { label, note.Node })
         {
             words.Size = new(Node.Width - left - 10, words.Height);
@@ -36,17 +43,30 @@ public sealed class MatchModeButton : Component
         ShowPrize();
     }
 
+    private void OnCoinUpdated(int coins, float delay) => ShowPrize();
+
+    private void OnStackChanged(Node? pushed, Node? popped)
+    {
+        if (EpisodeScreen.Instance is { IsOnTop: true })
+        {
+            ShowPrize();
+        }
+    }
+
     private void ShowPrize()
     {
-        var room = MatchRoom.Offered(players).FirstOrDefault();
-        Say(room is { IsForFour: true, Fee: > 0 } ? "txt_payAndWin" : "txt_winCoins");
-        if (note.PreferredSize.X * SmallestNote / note.Size > note.Node.Width)
+        var room = RoomReach.ShownFirst(players);
+        if (!(room is { IsForFour: true, Fee: > 0 } && Fits("txt_payAndWin", InFull)) && !Fits("txt_winCoins", InFull))
         {
-            Say("txt_winCoins");
+            Fits("txt_winCoins", MatchRoom.convert);
         }
 
-        void Say(string id) => note.SetId(id, ("###", Amount(room?.WinnersShare)), ("@@@", Amount(room?.Fee)));
+        bool Fits(string id, Func<int, string> write)
+        {
+            note.SetId(id, ("###", write(room?.WinnersShare ?? 0)), ("@@@", write(room?.Fee ?? 0)));
+            return note.PreferredSize.X * SmallestNote / note.Size <= note.Node.Width;
+        }
 
-        static string Amount(int? coins) => (coins ?? 0).ToString("N0", Localisation.Numbers);
+        static string InFull(int coins) => coins.ToString("N0", Localisation.Numbers);
     }
 }

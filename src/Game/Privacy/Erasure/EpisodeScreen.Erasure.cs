@@ -17,7 +17,10 @@ public sealed partial class EpisodeScreen
 
         var stack = StackManager.Instance;
         var due = Erasure.End is null ? null : GDPRController.IsErasureDue ? PersonalizeEraseHere.ScreenName : PersonalizeDeleteNotice.ScreenName;
-        foreach (var notice in new[] { PersonalizeEraseHere.ScreenName, PersonalizeDeleteNotice.ScreenName }.Where(name => name != due).Select(stack.Find).OfType<Node>())
+
+        // The page with the day makes way for the notice. Below it, it would outlast a cancellation.
+        string[] notices = [PersonalizeEraseHere.ScreenName, PersonalizeDeleteNotice.ScreenName, PersonalizeDataDeleteInfo.ScreenName];
+        foreach (var notice in notices.Where(name => name != due).Select(stack.Find).OfType<Node>())
         {
             stack.Close(notice);
         }

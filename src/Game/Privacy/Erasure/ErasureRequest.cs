@@ -46,6 +46,9 @@ internal sealed record ErasureRequest(string? Account, DateTime End, string Aske
         Prefs.SetString(FoundDueKey, GDPR_Data.Stamp(DateTime.UnixEpoch));
     }
 
+    /// <summary>Somebody has said no to an erasure that is due. Should the row not hear of it, the next start asks again.</summary>
+    public static void Refuse() => Prefs.DeleteKey(FoundDueKey);
+
     /// <summary>
     /// The request as a start has to take it that knows only the computer's date. That may be wrong for once, so what was agreed to before the end holds only
     /// when an earlier start has found it due, a whole wait ago. Until then the player is asked.

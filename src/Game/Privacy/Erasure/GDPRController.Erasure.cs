@@ -52,9 +52,14 @@ public sealed partial class GDPRController
         GameStart.Restart();
     }
 
-    /// <summary>Sends a request or its cancellation under the sync overlay. A failure is told, and leaves everything as it was.</summary>
+    /// <summary>Sends a request or its cancellation under the sync overlay. A failure is told, and changes nothing but that a no is asked for again.</summary>
     public void ChangeErasure(bool isWanted, Action done)
     {
+        if (!isWanted)
+        {
+            ErasureRequest.Refuse();
+        }
+
         if (ConnectionLost.OpenIfOffline())
         {
             return;

@@ -2,7 +2,7 @@ using System.IO.Enumeration;
 
 namespace Pexlor;
 
-/// <summary>What the game has written about its player into the persistent folder. That folder may hold other things too, which are not ours to delete.</summary>
+/// <summary>What the game has written about its player into the persistent folder. That folder may hold other things too, and links to anywhere, which are not ours to delete.</summary>
 internal static class GameFiles
 {
     /// <summary>The files to erase. Spared are the pictures of accounts that are away, and what else waits here for them.</summary>
@@ -12,15 +12,16 @@ internal static class GameFiles
         var pictures = others.SelectMany(PicturesOf).Select(file => Path.GetFullPath(file, Folders.Persistent)).ToHashSet();
         var waiting = Path.GetFullPath(AwayPlayers.Folder, Folders.Persistent) + Path.DirectorySeparatorChar;
         var root = new DirectoryInfo(Folders.Persistent);
-        var logs = new DirectoryInfo(Path.GetDirectoryName(ActivityLog.DefaultPath)!);
-        var servers = new DirectoryInfo(Path.Combine(root.FullName, RoomServerLink.SecretsFolder));
+        var logs = new[] { ActivityLog.DefaultPath, ActivityLog.OldPathOf(ActivityLog.DefaultPath) }.Select(path => new FileInfo(path));
+        var servers = new DirectoryInfo(Path.Combine(root.FullName, StoredSecret.Folder));
         return
         [
             .. root.EnumerateDirectories().Where(folder => Register.Find(folder.Name, Place.Folder) is not null)
-                .SelectMany(folder => others.Count == 0 ? (IEnumerable<FileSystemInfo>)[folder] : folder.EnumerateFiles("*", SearchOption.AllDirectories).Where(IsNobodysElse)),
-            .. root.EnumerateFiles().Where(file => Register.FilesOf().Any(name => IsCopyOf(name, file)) || (IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value))),
-            .. logs.Exists ? logs.EnumerateFiles("activity*.log") : [],
-            .. servers.Exists ? servers.EnumerateFiles().Where(file => IsCopyOf("*.secret", file)) : [],
+                .SelectMany(folder => others.Count == 0 && folder.LinkTarget is null ? (IEnumerable<FileSystemInfo>)[folder]
+                    : FilesIn(folder, andBelow: true).Where(file => IsNobodysElse(file) && (folder.LinkTarget is null || IsOurs(file)))),
+            .. root.EnumerateFiles().Where(file => Register.FilesOf().Any(name => IsCopyOf(name, file)) || IsOurDocument(file)),
+            .. logs.Where(log => log.Exists && !Folders.IsBehindStrangeLink(log.DirectoryName!)),
+            .. FilesIn(servers).Where(file => IsCopyOf("*.secret", file) && (servers.LinkTarget is null || StoredSecret.IsIn(file.FullName))),
             .. OlderPreferences(),
         ];
 
@@ -33,7 +34,8 @@ internal static class GameFiles
     /// <summary>Erases what an account has left here for its return, and the pictures that nobody else has.</summary>
     public static void DeleteAway(string account)
     {
-        foreach (var file in PicturesOf(account).Except(AwayPlayers.All.Append(null).Where(other => other != account).SelectMany(PicturesOf)).ToList())
+        var othersPictures = AwayPlayers.All.Append(null).Where(other => other != account).SelectMany(PicturesOf);
+        foreach (var file in PicturesOf(account).Except(othersPictures).Where(file => !Folders.IsBehindStrangeLink(Path.GetDirectoryName(file)!)).ToList())
         {
             SafeFile.Delete(file);
         }
@@ -58,6 +60,27 @@ internal static class GameFiles
             }
         }
     }
+
+    /// <summary>The files to look through, none of them behind a further link. What is behind a link that may be somebody else's stays as it is.</summary>
+    private static List<FileInfo> FilesIn(DirectoryInfo folder, bool andBelow = false)
+    {
+        try
+        {
+            return !folder.Exists || Folders.IsBehindStrangeLink(folder.FullName) ? []
+                : [.. folder.EnumerateFiles("*", new EnumerationOptions { RecurseSubdirectories = andBelow, AttributesToSkip = FileAttributes.ReparsePoint })];
+        }
+        catch (IOException error)
+        {
+            // The player's link may lead to a drive that is away.
+            Log.Warn($"{folder.FullName} could not be looked through: {error.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Whether a file behind the player's link is known again. They may keep anything beside it.</summary>
+    private static bool IsOurs(FileInfo file) => PhotoName.Parse(file.Name) is not null || IsOurDocument(file);
+
+    private static bool IsOurDocument(FileInfo file) => IsCopyOf("*.xml", file) && EncryptedFiles.Opens(file.FullName, SaveKey.Value);
 
     /// <summary>The catalogue's pictures of an account that is away, or of the present player.</summary>
     private static IEnumerable<string> PicturesOf(string? account) =>

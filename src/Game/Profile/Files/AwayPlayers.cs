@@ -73,7 +73,7 @@ internal static class AwayPlayers
     {
         using var step = SafeFile.Together();
         Prefs.Keys.Where(key => AccountOf(key) == account).ToList().ForEach(Prefs.DeleteKey);
-        foreach (var file in Register.FilesOf(Owner.Account).Select(file => PathOf(file, account)).OfType<string>())
+        foreach (var file in Register.FilesOf(Owner.Account).Select(file => PathOf(file, account)).OfType<string>().Where(file => !Folders.IsBehindStrangeLink(Path.GetDirectoryName(file)!)))
         {
             SafeFile.Delete(file);
         }

@@ -35,7 +35,9 @@ public sealed partial class ChestBoxController
             ChestHelp.Begin(ChestHelp.Steps.Due);
         }
 
-        return new MatchChest(isFirst || (hasWon && isAllowed) ? AddNextMatchChest() : null, BeginsHelp: isFirst && ChestHelp.MayShow);
+        var brings = isFirst || (hasWon && isAllowed);
+        var missed = brings && hasWon && GetEmptySlotIndex() < 0 ? ChestBoxRewardManager.PreviewOfMatch() : null;
+        return new MatchChest(brings ? AddNextMatchChest() : null, BeginsHelp: isFirst && ChestHelp.MayShow, missed);
     }
 
     /// <summary>Begins the help for a player whose first chest came from a solo puzzle, and lays the welcome beside that chest.</summary>

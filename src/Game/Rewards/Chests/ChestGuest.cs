@@ -5,7 +5,6 @@ public sealed class ChestGuest : Component
 {
     private const string Promise = "ChestBox";
     private const float HelpDelay = 2;
-    private const float DimmedAlpha = 0.35f;
 
     protected override void Enable()
     {
@@ -32,7 +31,7 @@ public sealed class ChestGuest : Component
         var promise = rewardRow.Child(Promise) ?? Template.Spawn("Rewards/ChestPromise", rewardRow, Promise)!;
         promise.ActiveSelf = !ChestHelp.HoldsChestsBack;
         var hasPlace = ChestBoxController.Instance.CanWinSoloChest;
-        promise.Group().Alpha = hasPlace ? 1 : DimmedAlpha;
+        promise.Group().Alpha = hasPlace ? 1 : WonChest.DimmedAlpha;
         rewardRow.Child("Caption")!.Get<Text>()!.Id = hasPlace || !promise.ActiveSelf ? "txt_setupReward" : "txt_chestPlacesFull";
         var picture = promise.Child("img_chestBox")!.Get<Image>()!;
         var art = ChestBoxRewardManager.Preview(choice.Pieces, choice.Rotates).Art;
@@ -65,12 +64,17 @@ public sealed class ChestGuest : Component
 
     private static void ShowMatchChest(WinnerScreen result)
     {
-        if (result.Result.Find<MatchChest>() is not { Chest: { } chest } won || result.AddReward(WonChest.TemplateName)?.Get<WonChest>() is not { } card)
+        if (result.Result.Find<MatchChest>() is not { } won || (won.Chest ?? won.Missed) is not { } chest || result.AddReward(WonChest.TemplateName)?.Get<WonChest>() is not { } card)
         {
             return;
         }
 
-        card.Show(chest);
+        card.Show(chest, hasPlace: won.Chest is not null);
+        if (won.Chest is null)
+        {
+            return;
+        }
+
         result.DoEnableChestHelpFlow = won.BeginsHelp;
         result.OnCrowned += () =>
         {

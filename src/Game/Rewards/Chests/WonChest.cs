@@ -1,9 +1,12 @@
 namespace Pexlor;
 
-/// <summary>A result's card for the chest that was won.</summary>
+/// <summary>A result's card for the chest that was won, or was missed for want of a free slot.</summary>
 public sealed class WonChest : Component
 {
     public const string TemplateName = "Rewards/WonChest";
+
+    /// <summary>Of a chest for which there is no free slot.</summary>
+    public const float DimmedAlpha = 0.35f;
 
     private const float Delay = 0.9f;
     private const float FallSeconds = 0.55f;
@@ -11,10 +14,11 @@ public sealed class WonChest : Component
     [Child("Chest")] private Image picture = null!;
     [Child("Name")] private Text title = null!;
 
-    public void Show(ChestBox chest)
+    public void Show(ChestBox chest, bool hasPlace = true)
     {
         picture.Art = chest.Art;
-        title.SetId(chest.TitleId);
+        picture.Node.Group().Alpha = hasPlace ? 1 : DimmedAlpha;
+        title.SetId(hasPlace ? chest.TitleId : "txt_chestPlacesFull");
     }
 
     /// <summary>Lets a copy of the chest fall into the button that leads on, to tell that it goes along.</summary>

@@ -8,7 +8,7 @@ public sealed class BelongingPicture : Component
     [Child("img-avatar/Art")] private Image portrait = null!;
     [Child("img-background")] private RawImage table = null!;
 
-    /// <summary>The account's picture stands in for the first portrait while the player is signed in.</summary>
+    /// <summary>The account's picture, which would stand in for the first portrait. An account has none.</summary>
     public static string? AccountPictureFor(IBelonging item) => item is AvatarDetails { avatarTitle: "Default" } ? UserProfile.Instance.mePhoto : null;
 
     public void Show(IBelonging item)

@@ -131,6 +131,8 @@ public sealed partial class DataBaseManager
                     break;
             }
 
+            // The table that waited here for the account may be one that its row had to bring first.
+            profile.SetUsedBackGroundData();
             Social.NameThePlayer();
             if (isFirst)
             {

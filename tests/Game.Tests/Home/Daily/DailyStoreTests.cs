@@ -81,13 +81,15 @@ public sealed class DailyStoreTests : IDisposable
     }
 
     [Fact]
-    public void APictureThatWasJustLeftOrWaitsToBeUnwrappedIsNotTrimmed()
+    public void APictureThatWasJustLeftOrWaitsToBeUnwrappedIsNotTrimmedNorAnyPhotoOfSomebodys()
     {
         DailySamples.Store(1, 2, 3, 4);
+        SafeFile.Write(DailyPuzzleImageManage.PictureOf("4.jpg"), [0xFF, 0xD8, 0xFF]);
         (DataManagerScript.Instance.currentPlayDailyPuzzle, DataManagerScript.Instance.previouslyPlayedDailyPuzzle) = ("3.jpg", "1.jpg");
         FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount = 0;
         DataManagerScript.Instance.DeleteImagesFromStorage();
         Assert.Equal("1 3 (5) (6)", Listed);
+        Assert.Equal(["1.jpg", "3.jpg", "4.jpg"], SafeFile.List(DataManagerScript.DailyPuzzleImageStoreFolderPath));
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public sealed class TrayTests
             Assert.Equal(lanes, grid.Lanes);
             Assert.Equal(grid.Slot.X / longest, grid.Scale, tolerance: 0.001);
             Assert.All(Enumerable.Range(0, 2 * lanes), slot => Assert.True(rig.Table.IsOverTray(rig.Table.TraySlotCentre(slot))));
+            Assert.All(Enumerable.Range(0, 2 * lanes), slot => Assert.Equal(rig.Table.TraySlotCentre(slot), rig.Game.Tray.ShownCentre(rig.Board.Tray[slot])));
         }
     }
 
@@ -116,6 +117,9 @@ public sealed class TrayTests
         order.RemoveAt(105);
         AssertUndisturbed();
 
+        rig.Host.Resize(1920, 1080);
+        AssertUndisturbed();
+
         rig.Host.Resize(640, 1136);
         AssertUndisturbed();
 
@@ -137,7 +141,7 @@ public sealed class TrayTests
         {
             rig.Host.Run(1);
             Assert.Equal(order, rig.Board.Tray);
-            Assert.Equal(50.5, tray.Scroll.Offset / tray.Grid.Slot.Y, tolerance: 0.01);
+            Assert.Equal(101, tray.Scroll.Offset / tray.Grid.Slot.Y * tray.Grid.Lanes, tolerance: 0.02);
             rig.AssertShowsTheState();
         }
     }

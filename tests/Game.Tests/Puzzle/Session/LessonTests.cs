@@ -153,13 +153,51 @@ public sealed class LessonTests : IDisposable
             return LessonsWithin(seconds: 3);
         }
 
-        Assert.Equal([LessonPlan.ZoomLesson], Play(rotate: true));
+        Assert.Equal([LessonPlan.ZoomLesson, LessonPlan.RotationLesson], Play(rotate: true));
         Assert.Equal(8, Game.Board.fixedPieceCount);
         Assert.Equal([LessonPlan.MenuLesson], Play(rotate: false));
         Assert.Equal(0, Game.Board.fixedPieceCount);
-        Assert.Equal([LessonPlan.RotationLesson], Play(rotate: true));
         test.Restart();
         Assert.Empty(Play(rotate: true));
+    }
+
+    [Theory]
+    [InlineData("Buttons/Preview")]
+    [InlineData("Buttons/Edges")]
+    [InlineData("btn_close")]
+    public void HowToTurnAPieceIsToldUntilItHasBeenRead(string control)
+    {
+        StartAfterTutorial("ZoomAnimHelpDone", "SettingButtonHelpDone");
+        Open(TestBoard.Plain(24) with { Rotate = true });
+        Host.RunUntil(() => Game.ShownHelp == LessonPlan.RotationLesson, seconds: 2);
+        Host.Run(0.5);
+        Host.Click(control);
+        Host.Run(8);
+        Host.Click(EmptySpot);
+        Host.Run(9);
+        Assert.Null(Game.ShownHelp);
+
+        Host.Run(2);
+        Assert.Equal(LessonPlan.RotationLesson, Game.ShownHelp);
+        Host.Click("btn_next");
+        Host.Run(15);
+        Assert.Null(Game.ShownHelp);
+        Open(TestBoard.Plain(24) with { Rotate = true });
+        Assert.Empty(LessonsWithin(seconds: 3));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverTurnsAPieceNeedsNoLesson(bool isToldBefore)
+    {
+        StartAfterTutorial("ZoomAnimHelpDone", "SettingButtonHelpDone");
+        Open(TestBoard.Plain(24) with { Rotate = true, Prepare = board => board.Drop(9, right: 9) });
+        Host.Run(isToldBefore ? 2 : 0.7);
+        Assert.Equal(isToldBefore ? LessonPlan.RotationLesson : null, Game.ShownHelp);
+        Host.Click(new Robot(Game).PixelOf(Game.Board.totalPiecesList[9]));
+        Host.Run(15);
+        Assert.Equal((null, true), (Game.ShownHelp, LessonPlan.KnowsRotation));
     }
 
     [Fact]
@@ -287,7 +325,7 @@ public sealed class LessonTests : IDisposable
         }
     });
 
-    /// <summary>Closes each lesson by its button, and names them.</summary>
+    /// <summary>Closes each lesson as one who has read it, and names them.</summary>
     private List<string> LessonsWithin(int seconds)
     {
         List<string> seen = [];
@@ -300,7 +338,7 @@ public sealed class LessonTests : IDisposable
             }
 
             seen.Add(name);
-            Host.Click(Game.Node.Find($"Lessons/{name}")!.Tree().First(node => node is { Name: "btn_close", IsActive: true }));
+            Host.Click(Game.Node.Find($"Lessons/{name}")!.Tree().First(node => node.IsActive && node.Name == (name == LessonPlan.RotationLesson ? "btn_next" : "btn_close")));
         }
 
         return seen;

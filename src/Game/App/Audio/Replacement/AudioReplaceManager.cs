@@ -125,7 +125,7 @@ public sealed class AudioReplaceManager : Singleton<AudioReplaceManager>
     private void ForgetKeptSounds()
     {
         dict_downloadedFiles.Clear();
-        foreach (var file in SafeFile.List(Folder, "*.wav"))
+        foreach (var (_, file) in Parse(SafeFile.ReadBytes(ListPath))?.Entries ?? [])
         {
             SafeFile.Delete($"{Folder}/{file}");
         }

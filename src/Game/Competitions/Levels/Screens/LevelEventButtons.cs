@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The home's button of the running level event.</summary>
+/// <summary>Which of the two buttons stands in the level event's place on the home.</summary>
 public sealed class LevelEventButtons : Component
 {
     [Child("btn_7LevelTournament")] private Node btn_7LevelTournament = null!;
@@ -8,19 +8,18 @@ public sealed class LevelEventButtons : Component
 
     private static LevelTournamentManager Manager => LevelTournamentManager.Instance;
 
-    // It listens while it is hidden, too.
-    protected override void Wake() => LevelTournamentManager.OnTournamentStartEvent += LevelTournamentManager_OnTournamentStartEvent;
-
-    protected override void Enable() =>
+    protected override void Enable()
+    {
+        LevelTournamentManager.OnTournamentStartEvent += LevelTournamentManager_OnTournamentStartEvent;
         LevelTournamentManager_OnTournamentStartEvent(Manager.CurrentTournamentDetails?.tournamentType ?? TournamentTypes.None, Manager.IsRunning);
+    }
 
-    protected override void Destroyed() => LevelTournamentManager.OnTournamentStartEvent -= LevelTournamentManager_OnTournamentStartEvent;
+    protected override void Disable() => LevelTournamentManager.OnTournamentStartEvent -= LevelTournamentManager_OnTournamentStartEvent;
 
     private void LevelTournamentManager_OnTournamentStartEvent(TournamentTypes type, bool status)
     {
         btn_7LevelTournament.ActiveSelf = status && type == TournamentTypes.Level_7;
         btn_15LevelTournament.ActiveSelf = status && type == TournamentTypes.Level_15;
-        Node.ActiveSelf = btn_7LevelTournament.ActiveSelf || btn_15LevelTournament.ActiveSelf;
     }
 
     private void OnLevelTournamentButtonPressed()

@@ -12,8 +12,6 @@ public sealed class RoomServerLink : Singleton<RoomServerLink>
     /// <summary>The user id of a player without an account, inside the process.</summary>
     public const string LocalGuest = "player";
 
-    internal const string SecretsFolder = StoredSecret.Folder;
-
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(1);
 
     /// <summary>None while the rooms run inside the process.</summary>

@@ -30,6 +30,7 @@ public sealed partial class DataBaseManager
         var (data, stored) = (DataManagerScript.Instance, Prefs.GetInt(PackCountKey));
         if (stored >= data.numberOfImagesNeedToDownload)
         {
+            UserProfile.Instance.TurnToMatchPack();
             Prefs.SetInt(PackDoneKey, 1);
             EndMatchPack(isWhole: true);
             return;

@@ -37,6 +37,13 @@ public sealed partial class UserProfile
     /// <summary>A match has really begun.</summary>
     public void CountMatchPicture() => Prefs.SetInt(NextPictureKey, multiplayerCount);
 
+    /// <summary>The next match takes the first downloaded picture, even if one with another is about to begin.</summary>
+    internal void TurnToMatchPack()
+    {
+        (preindex, multiplayerCount) = (-1, MatchPictures.PackagedIds.Count());
+        CountMatchPicture();
+    }
+
     /// <summary>Gives a downloaded picture up for a packaged one, unless everybody in the room has it.</summary>
     internal void AgreeOnMatchPicture(IEnumerable<IReadOnlyDictionary<string, object>> players) =>
         PuzzleImageName = MatchPictures.CommonTo(players, PuzzleImageName);

@@ -295,9 +295,6 @@ public sealed partial class GamePlayContoller
         }
 
         Session.End();
-        if (IsShared && !keepsStreak)
-        {
-            MatchBooks.OnPlayerLeftMatchDataUpdate();
-        }
+        MatchBooks.OnPlayerLeftMatchDataUpdate(endsStreak: IsShared && !keepsStreak);
     }
 }

@@ -22,6 +22,7 @@ public static class MatchBooks
     public static void Begin(MatchSession match) => UserProfile.SaveTogether(() =>
     {
         match.Fee = match.Fee > 0 && UserProfile.TryPay(Currency.Coins, match.Fee, () => { }) ? match.Fee : 0;
+        CutOffMatch.Note(match);
         Profile.CountMatchPicture();
         Count(match, 1);
         if (match.Room.IsForFour)
@@ -35,9 +36,9 @@ public static class MatchBooks
     /// <summary>Takes back what the start has counted and cost, in one saved step.</summary>
     public static void Annul(MatchSession match) => UserProfile.SaveTogether(() =>
     {
+        CutOffMatch.Forget();
         Count(match, -1);
-        Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - match.Fee);
-        UserProfile.AddCoins(match.Fee, coinType: null);
+        PayBack(match.Fee);
         if (match is { Room.IsForFour: true, Fee: 0 })
         {
             // It was the free one, which is still to be had.
@@ -48,10 +49,18 @@ public static class MatchBooks
         Runtime.Raise(OnAnnulled, match, "A listener of a void match");
     });
 
+    /// <summary>Makes an entry fee one that was never spent.</summary>
+    public static void PayBack(int fee)
+    {
+        Profile.userData.SpentCoins = Math.Max(0, Profile.userData.SpentCoins - fee);
+        UserProfile.AddCoins(fee, coinType: null);
+    }
+
     /// <summary>Prize, wins, streak, awards and experience, in one saved step.</summary>
     public static void Settle(MatchResult result) => UserProfile.SaveTogether(() =>
     {
         var data = Profile.userData;
+        CutOffMatch.Forget();
         Prefs.Increase("ComplatePuzzleCount");
         LogEventsManager.Instance.Log_Multiplayer_Games_PiecePlayed(result.Score.PlayerPiecePutCount);
 
@@ -84,12 +93,22 @@ public static class MatchBooks
     /// <summary>Above zero a streak counts wins in a row, below it losses.</summary>
     public static int StreakAfter(int streak, bool isWon) => isWon ? Math.Max(streak, 0) + 1 : streak >= 1 ? 0 : streak - 1;
 
-    /// <summary>Walking away from a shared board ends a streak, of losses too.</summary>
-    public static void OnPlayerLeftMatchDataUpdate()
+    /// <summary>The player walks away, and the fee is gone.</summary>
+    /// <param name="endsStreak">As on a shared board, also a streak of losses.</param>
+    public static void OnPlayerLeftMatchDataUpdate(bool endsStreak) => UserProfile.SaveTogether(() =>
     {
-        Profile.userData.WinStrike = 0;
-        Profile.UpdateUserDataInXml(AWSUpdateProfile.All);
-    }
+        // Where the process ends, nobody has asked the player, and the next start sees to the fee.
+        if (!Runtime.IsQuitting)
+        {
+            CutOffMatch.Forget();
+        }
+
+        if (endsStreak)
+        {
+            Profile.userData.WinStrike = 0;
+            Profile.UpdateUserDataInXml(AWSUpdateProfile.All);
+        }
+    });
 
     /// <summary>The name of the back end's counter for a result of one of the computer opponents.</summary>
     public static string AIPlayerWinData(int id, string WinLossType) => id switch

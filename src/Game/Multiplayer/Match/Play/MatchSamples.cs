@@ -6,9 +6,11 @@ namespace Pexlor;
 internal static class MatchSamples
 {
     /// <summary>Opens a board and deals it, against whomever the link to the others holds; by itself, that is the computer.</summary>
-    public static GamePlayContoller Open(PuzzleStart start, GameMode mode = GameMode.PieceBase, int room = 0)
+    public static GamePlayContoller Open(PuzzleStart start, GameMode mode = GameMode.PieceBase, int room = 0, int fee = 0)
     {
-        GamePlay.Open(start with { Kind = new MatchPuzzle(Seat(start, new(mode, MatchRoom.ForTwo[room]))), Picture = start.Picture ?? PuzzlePictures.Load(start.PictureName) });
+        var session = Seat(start, new(mode, MatchRoom.ForTwo[room]));
+        session.Fee = fee;
+        GamePlay.Open(start with { Kind = new MatchPuzzle(session), Picture = start.Picture ?? PuzzlePictures.Load(start.PictureName) });
         GameManager.CurrentGameState = GameStates.IsPlaying;
         return GamePlayContoller.Instance!;
     }
@@ -140,6 +142,9 @@ internal static class MatchSamples
         MatchFlow.OpenRooms(GameMode.PieceBase, MultiplayerType.TwoPlayer);
         MatchNotice.Open("txt_matchVoidTitle", "txt_oppLeftBefore");
     }
+
+    [SampleScene("match-cut-off")]
+    private static void CutOff() => MatchNotice.Open("txt_whyTitle", "txt_cutOffFeeLost");
 
     [SampleScene("match-quit")]
     private static void Quit()

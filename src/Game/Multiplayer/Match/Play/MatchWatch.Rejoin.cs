@@ -15,7 +15,7 @@ public sealed partial class MatchWatch
 
     private void OnDisconnected(DisconnectCause cause)
     {
-        if (HasPeople && !match.isGameCompleted && cause != DisconnectCause.OwnRequest)
+        if (match.Session.HasPeople && !match.isGameCompleted && cause != DisconnectCause.OwnRequest)
         {
             hasRunOut = false;
             isOwnInternetSlow = Client.Rejoin();

@@ -20,7 +20,9 @@ public sealed partial class MatchWatch : Component
     /// <summary>The opponent has shown that they were there after the deal. Without that there has been no match.</summary>
     private bool hasMet;
 
+    /// <summary>From then on only a piece shows it: a game whose line comes back too late leaves at once.</summary>
     private bool hasFallenSilent;
+
     private bool isProofDue;
 
     public bool isShowLoading => Loadingbar is { Node.ActiveSelf: true };
@@ -28,9 +30,6 @@ public sealed partial class MatchWatch : Component
     private static RoomClient Client => NetworkManager.Client;
 
     private static RoomPlayer? Opponent => Client.Room?.Players.FirstOrDefault(player => player != Client.Room.Me);
-
-    /// <summary>Computer players need no line, and wait for a paused game by themselves.</summary>
-    private bool HasPeople => !match.Session.IsAgainstComputer && !Client.IsOffline;
 
     public void ShowLoading(LoadingType type)
     {
@@ -77,7 +76,6 @@ public sealed partial class MatchWatch : Component
         Client.JoinFailed += OnRejoinRefused;
         Client.PlayerEntered += OnSeatChanged;
         Client.PlayerLeft += OnSeatLeft;
-        Client.CallReceived += OnCall;
         GameController.OnPauseStatusReceived += OnOpponentPaused;
         IpAddressManager.OnAppPauseResumeHandle += TellOfPause;
     }
@@ -92,7 +90,6 @@ public sealed partial class MatchWatch : Component
         Client.JoinFailed -= OnRejoinRefused;
         Client.PlayerEntered -= OnSeatChanged;
         Client.PlayerLeft -= OnSeatLeft;
-        Client.CallReceived -= OnCall;
         GameController.OnPauseStatusReceived -= OnOpponentPaused;
         IpAddressManager.OnAppPauseResumeHandle -= TellOfPause;
     }
@@ -100,14 +97,14 @@ public sealed partial class MatchWatch : Component
     /// <summary>Goes by how the room stands and not by what has just happened, for a rejoin brings old news in one heap.</summary>
     private void Review()
     {
-        if (match.isGameCompleted || !HasPeople)
+        if (match.isGameCompleted || !match.Session.HasPeople)
         {
             return;
         }
 
         var isDealt = match.Game.PieceGenerateAnimFlag;
-        hasMet |= isDealt && (match.Score.OtherPlayerCount > 0 || (isProofDue && Client.InRoom && !isOwnInternetSlow && Opponent is { IsInactive: false }));
-        hasFallenSilent = Opponent?.IsInactive ?? hasFallenSilent;
+        hasMet |= isDealt && (match.Score.OtherPlayerCount > 0 || (isProofDue && !hasFallenSilent && Client.InRoom && !isOwnInternetSlow && Opponent is { IsInactive: false }));
+        hasFallenSilent |= Opponent is { IsInactive: true };
         if (!isDealt)
         {
             // The countdown covers the board. Whoever has only dropped may be back by its end.
@@ -193,9 +190,6 @@ public sealed partial class MatchWatch : Component
             Review();
         }
     });
-
-    // What a rejoin replays may be older than the match.
-    private void OnCall(Notice.Call call) => hasMet |= match.Game.PieceGenerateAnimFlag && !isOwnInternetSlow;
 
     private void OnSeatChanged(RoomPlayer player) => Review();
 

@@ -14,8 +14,6 @@ public class SelectRoomScreen : RoomChoiceScreen
 
     public virtual int Players => 2;
 
-    protected virtual string PresentedKey => LevelUpScreen.RoomKey;
-
     protected virtual int LastUnlockRoom { get => Player.LastUnlockRoom; set => Player.LastUnlockRoom = value; }
 
     protected static UserProfileData Player => UserProfile.Instance.userData;
@@ -23,16 +21,15 @@ public class SelectRoomScreen : RoomChoiceScreen
     protected override void Wake()
     {
         MatchFlow.Choose(MatchPlan.Present.Mode, Players == 4 ? MultiplayerType.FourPlayer : MultiplayerType.TwoPlayer);
-        var reached = LastUnlockRoom = Math.Max(LastUnlockRoom, RoomReach.LastByLevel(MatchRoom.UnlockLevels(Players), Player.UserRank));
-        if (Prefs.GetInt(PresentedKey, reached) < reached)
+        var first = RoomReach.ShownFirst(Players);
+        var reached = LastUnlockRoom = RoomReach.Last(Players);
+        if (RoomReach.LastPresented(Players) < reached)
         {
-            // On the first visit with a new room, the row opens just before it.
-            Prefs.SetInt(PresentedKey, reached);
+            Prefs.SetInt(RoomReach.PresentedKey(Players), reached);
             LastUnlockRoom--;
         }
 
-        var rooms = MatchRoom.Offered(Players);
-        Show(rooms, Prefs.GetInt(PresentedKey, reached), RoomReach.StartPage(rooms, UserProfile.CoinBalance, LastUnlockRoom), promisesMore: true);
+        Show(MatchRoom.Offered(Players), RoomReach.LastPresented(Players), first?.Index ?? 0, promisesMore: true);
         if (Players == 2 && Prefs.GetInt(VisitsKey) <= 10 && LastUnlockRoom >= 1)
         {
             Invoke(nameof(CallEnterNamePopup), 1);

@@ -5,8 +5,6 @@ public sealed class SelectRoomScreenFourPlayer : SelectRoomScreen
 {
     public override int Players => 4;
 
-    protected override string PresentedKey => LevelUpScreen.RoomForFourKey;
-
     protected override int LastUnlockRoom { get => Player.LastUnlockRoomFourPlayer; set => Player.LastUnlockRoomFourPlayer = value; }
 
     protected override void Wake()

@@ -9,11 +9,30 @@ public sealed class ComputerOpponent : Component
     private ComputerPace? pace;
     private PieceChoice choice = null!;
     private float factor;
+    private float secondsLeft;
     private bool topPanelTipFlag;
 
     private GamePlay Game => match.Game;
 
+    /// <summary>Whatever keeps the player from the board stops the computer's time too. Under the chat both may play on.</summary>
+    private bool IsWaiting => Runtime.IsPaused || Game.Menu.isSettingEnabled || !StackManager.Instance.TakesInput(Game.Node)
+        || (match.Session.IsGentle && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand);
+
     protected override void Wake() => match.OnBegan += Begin;
+
+    protected override void Update()
+    {
+        if (pace is null || Game.gameComplete || IsWaiting)
+        {
+            return;
+        }
+
+        secondsLeft -= Clock.Delta;
+        if (secondsLeft <= 0)
+        {
+            onAIPlayer();
+        }
+    }
 
     private void Begin()
     {
@@ -27,31 +46,13 @@ public sealed class ComputerOpponent : Component
         factor = pace.FactorFor(UserProfile.Instance.userData.UserRank, match.Room.Index) * (match.IsShared ? 1 : pace.RaceFactor());
         choice = new PieceChoice(settings.playerPieceStealCountList, Rng.Shared);
         Game.OnPieceDropped += choice.Watch;
-        Arm(Rng.Range(1.5f, 3.5f));
-    }
-
-    private void Arm(float seconds)
-    {
-        CancelInvoke(nameof(onAIPlayer));
-        Invoke(nameof(onAIPlayer), seconds);
+        secondsLeft = Rng.Range(1.5f, 3.5f);
     }
 
     private void onAIPlayer()
     {
-        if (Game.gameComplete)
-        {
-            return;
-        }
-
-        // A pause of the player's is no time for the computer either.
-        if (Runtime.IsPaused || (match.Session.IsGentle && Game.isHelpShow && Game.ShownHelp != LessonPlan.IdleHand))
-        {
-            Arm(factor);
-            return;
-        }
-
         var loose = match.IsShared ? Game.Board.UnlockedCount : Game.Puzzle.Pieces - match.Score.OtherPlayerCount;
-        Arm(factor * pace!.Next(match.Score.PlayerCount, match.Score.OtherPlayerCount, loose));
+        secondsLeft = factor * pace!.Next(match.Score.PlayerCount, match.Score.OtherPlayerCount, loose);
         if (!match.IsShared)
         {
             match.HearComputersTotal(match.Score.OtherPlayerCount + 1);

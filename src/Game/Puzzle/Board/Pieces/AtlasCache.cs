@@ -26,13 +26,13 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
         Watch(Queue(() => Attempt(() => DeletePair(path))));
     }
 
-    /// <summary>Removes every pair, and waits until they are gone.</summary>
+    /// <summary>Removes every pair of ours, and waits until they are gone.</summary>
     public static void DeleteAll()
     {
         var folder = Folders.Cache;
         Queue(() => Attempt(() =>
         {
-            foreach (var path in Directory.GetFiles(folder, $"*{PictureFile}").Select(file => file[..^PictureFile.Length]).Where(path => File.Exists(path + RectsFile)))
+            foreach (var path in Directory.GetFiles(folder, $"*{PictureFile}").Select(file => file[..^PictureFile.Length]).Where(path => File.Exists(path + RectsFile) && IsOurs(path)))
             {
                 DeletePair(path);
             }
@@ -102,6 +102,13 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
             Log.Info($"The cached pieces cannot be used: {error.Message}");
             return false;
         }
+    }
+
+    // The folder may be a link to one with other programs' pairs. Ours begin with a PNG's last byte.
+    private static bool IsOurs(string path)
+    {
+        using var picture = File.OpenRead(path + PictureFile);
+        return picture.ReadByte() == 0x82;
     }
 
     private static void DeletePair(string? path)

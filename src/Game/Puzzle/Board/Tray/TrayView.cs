@@ -77,7 +77,7 @@ public sealed class TrayView : Component
         isStale = true;
     }
 
-    /// <summary>Lets the pieces fill their lanes. The row at the start of the view stays there.</summary>
+    /// <summary>Lets the pieces fill their lanes. Those at the start of the view stay there.</summary>
     public void Fit()
     {
         var grid = TrayGrid.For(board!.PresentPart.Window.Cells, bands, pieceSize);
@@ -87,12 +87,18 @@ public sealed class TrayView : Component
         }
 
         var isFirst = Grid == default;
-        var row = isFirst ? 0 : FirstRow;
+        var rowsForOne = (float)Grid.Lanes / grid.Lanes;
+        var row = isFirst ? 0 : FirstRow * rowsForOne;
+        unfilteredRow *= rowsForOne;
         Grid = grid;
         if (isFirst)
         {
             sharp.Follow(PixelsPerUnit);
-            Refresh();
+        }
+
+        if (rowsForOne != 1)
+        {
+            Refresh(glides: false);
         }
 
         SizeContainer();
@@ -100,7 +106,7 @@ public sealed class TrayView : Component
     }
 
     /// <summary>Shows the state as it is now; pieces glide to close a gap or to make one.</summary>
-    public void Refresh()
+    public void Refresh(bool glides = true)
     {
         var order = board!.Tray.ToList();
         if (gap is var (piece, slot))
@@ -113,7 +119,7 @@ public sealed class TrayView : Component
         for (var index = 0; index < order.Count; index++)
         {
             var item = all[order[index]._PiceName];
-            item.SendTo(Grid.CellOf(SlotShown(index)), glides: item.IsOffered && !isFilterSwitched && !inAir.Contains(item.Piece));
+            item.SendTo(Grid.CellOf(SlotShown(index)), glides: glides && item.IsOffered && !isFilterSwitched && !inAir.Contains(item.Piece));
         }
 
         offered.ForEach(item => item.IsOffered = false);

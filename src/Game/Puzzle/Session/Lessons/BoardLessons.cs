@@ -7,13 +7,14 @@ public sealed class BoardLessons : Component
 {
     private const float DealingSeconds = 0.6f;
     private const float FirstHelpSeconds = 1.4f;
+    private const double QuietSeconds = 10;
     private const string LaidKey = nameof(LaidInAdvance);
 
     [Child("Lessons")] private Node layer = null!;
 
     private LessonPlan plan;
     private Lesson? lesson;
-    private bool hasTurnedPiece;
+    private double quietSince;
 
     /// <summary>The name of the lesson or idle hint that shows, if any.</summary>
     public string? Shown => lesson.OrNull() is { IsOpen: true } open ? open.Node.Name : null;
@@ -27,6 +28,10 @@ public sealed class BoardLessons : Component
     private GamePlay Game => field ??= Node.Get<GamePlay>()!;
 
     private float showHintTime => Game.Puzzle.IsTutorial ? 3 : 10;
+
+    /// <summary>Nothing else asks for the player's attention.</summary>
+    private bool IsQuiet => Shown is null && !Game.Hand.IsHolding && !Game.Menu.isSettingEnabled
+        && AchievementNotification.Instance is null && StackManager.Instance.PeekScreen() == Node;
 
     private bool AwaitsFirstPiece => xposforHelp is not null && Game.Board.fixedPieceCount == LessonPieces.firstTimeGameName.Count;
 
@@ -79,7 +84,7 @@ public sealed class BoardLessons : Component
     internal void Begin()
     {
         Game.OnTablePressed += NoteActivity;
-        Game.OnPieceTurned += _ => hasTurnedPiece = true;
+        Game.OnPieceTurned += _ => LessonPlan.MarkLearnt(LessonPlan.RotationLesson);
         Game.OnPieceDropped += AnswerDrop;
         Game.OnPlayEnded += Game.OnDisableHelp;
         Game.OnLeaving += Game.OnDisableHelp;
@@ -110,12 +115,28 @@ public sealed class BoardLessons : Component
         }
     }
 
+    protected override void Enable() => Input.PointerPressed += OnPressed;
+
+    protected override void Disable() => Input.PointerPressed -= OnPressed;
+
+    private void OnPressed(PointerEvent press) => quietSince = Clock.GameTime;
+
     /// <summary>Waits a while, and then until nothing else asks for the player's attention.</summary>
     private IEnumerator AwaitQuiet(float delay)
     {
         yield return Wait.Seconds(delay);
-        yield return Wait.Until(() => Shown is null && !Game.Hand.IsHolding && !Game.Menu.isSettingEnabled
-            && AchievementNotification.Instance is null && StackManager.Instance.PeekScreen() == Node);
+        yield return Wait.Until(() => IsQuiet);
+    }
+
+    /// <summary>Waits until for a while nothing has asked for the player's attention, and they have pressed nothing.</summary>
+    private IEnumerator AwaitPause(double seconds)
+    {
+        quietSince = Clock.GameTime;
+        while (Clock.GameTime - quietSince < seconds)
+        {
+            yield return null;
+            quietSince = IsQuiet ? quietSince : Clock.GameTime;
+        }
     }
 
     /// <summary>A player who has already done what a lesson explains is spared it, now and later.</summary>
@@ -151,12 +172,14 @@ public sealed class BoardLessons : Component
         ShowHelp(LessonPlan.MenuLesson, isKnown: LessonPlan.KnowsMenu);
     }
 
+    // Nobody gets on without it, so it comes again until it has been read or a piece turned.
     private IEnumerator TeachRotation()
     {
-        yield return AwaitQuiet(FirstHelpSeconds);
-        if (LessonPlan.KnowsMenu)
+        yield return AwaitPause(FirstHelpSeconds);
+        while (!LessonPlan.KnowsRotation && !Game.gameComplete)
         {
-            ShowHelp(LessonPlan.RotationLesson, isKnown: hasTurnedPiece);
+            ShowLesson(LessonPlan.RotationLesson);
+            yield return AwaitPause(QuietSeconds);
         }
     }
 

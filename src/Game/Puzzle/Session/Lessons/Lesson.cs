@@ -10,6 +10,9 @@ public class Lesson : Component
     /// <summary>It counts as learnt as soon as it appears, and not only when it ends.</summary>
     public bool IsLearntAtOnce { get; set; }
 
+    /// <summary>Only its button says that it has been read; closed by anything else, it does not count as learnt.</summary>
+    public bool HasToBeRead { get; set; }
+
     /// <summary>False while it fades away.</summary>
     public bool IsOpen { get; private set; } = true;
 
@@ -23,7 +26,11 @@ public class Lesson : Component
         }
 
         IsOpen = false;
-        LessonPlan.MarkLearnt(Node.Name);
+        if (!HasToBeRead)
+        {
+            LessonPlan.MarkLearnt(Node.Name);
+        }
+
         Closing();
         Node.Group().TakesPointer = false;
         Node.FadeTo(0, FadeSeconds).OnComplete(Node.Destroy);
@@ -31,6 +38,12 @@ public class Lesson : Component
 
     protected virtual void Closing()
     {
+    }
+
+    private void OnRead()
+    {
+        LessonPlan.MarkLearnt(Node.Name);
+        Close();
     }
 
     protected override void Enable()

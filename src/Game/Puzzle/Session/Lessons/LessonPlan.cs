@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>Which lessons a puzzle brings, after the tutorial: zooming first, the menu in a later puzzle, then turning pieces.</summary>
+/// <summary>Which lessons a puzzle brings, after the tutorial: zooming first, the menu in a later puzzle, and turning pieces wherever they are turned, until it is known.</summary>
 /// <param name="Pinch">One card about zooming, for when the three steps are switched off.</param>
 public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bool Pinch, bool IdleHint)
 {
@@ -27,6 +27,8 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
 
     public static bool KnowsMenu => IsLearnt(MenuLesson);
 
+    public static bool KnowsRotation => IsLearnt(RotationLesson);
+
     private static bool TeachesZoomInSteps => FirebaseController.remoteConfig.abtest_gameplay_pinchzoom_help == 1;
 
     public static LessonPlan For(PuzzleStart puzzle)
@@ -41,7 +43,7 @@ public readonly record struct LessonPlan(bool Zoom, bool Menu, bool Rotation, bo
         return new LessonPlan(
             Zoom: zoom,
             Menu: isSolo && !zoom && !KnowsMenu && !puzzle.SaveName.IsDaily,
-            Rotation: puzzle.Rotate && !IsLearnt(RotationLesson),
+            Rotation: puzzle.Rotate && !KnowsRotation,
             Pinch: isSolo && !puzzle.InParts && !TeachesZoomInSteps && IsLearnt(DragLesson) && !IsLearnt(PinchLesson),
             IdleHint: !puzzle.Rotate);
     }

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>The menu button: opens and closes the menu, which neither dims the table nor stops play.</summary>
+/// <summary>The menu button: opens and closes the menu, which does not dim the table. A match goes on meanwhile, unless its only opponent is the computer.</summary>
 public sealed class SettingButtonManage : Component
 {
     private const float OpeningSeconds = 0.2f;
@@ -44,7 +44,7 @@ public sealed class SettingButtonManage : Component
     {
         if (Game.Kind.LeaveQuestion is { } question)
         {
-            // Whoever stays wants to see the board, which plays on.
+            // Whoever stays wants to see the board, on which others may have played on.
             onSettingDrag();
             StackManager.Instance.SpawnUIScreen(question);
             return;

@@ -13,10 +13,8 @@ public static class ChestBoxRewardManager
 
     public static ChestBox GetNewChestBox(int SlotId)
     {
-        var room = ChestBoxController.GetCurrenRoom();
-        var roomName = ((RoomName)room).ToString();
-        var (type, unlockTime) = ChestFamily.Match.Next(room, roomName);
-        return new ChestBox(type, ChestBoxStatus.Locked, SlotId, unlockTime, GetReward(type, room, ChestBoxController.GetLevelUpStars()), roomName, isSinglePlayer: false);
+        var chest = PreviewOfMatch() with { slotId = SlotId };
+        return chest with { reward = GetReward(chest.type, ChestBoxController.GetCurrenRoom(), ChestBoxController.GetLevelUpStars()) };
     }
 
     public static ChestBox GetNewSoloChest(ChestFamily family, int slotId, int pieces)
@@ -27,6 +25,15 @@ public static class ChestBoxRewardManager
 
     /// <summary>The chest that a solo puzzle would bring, without anything in it: looking draws no dice.</summary>
     public static ChestBox Preview(int pieces, bool rotates) => EmptySoloChest(ChestFamily.OfSolo(rotates), -1, pieces);
+
+    /// <summary>The chest that the present match brings its winner, without anything in it: looking does not spend the welcome.</summary>
+    public static ChestBox PreviewOfMatch()
+    {
+        var room = ChestBoxController.GetCurrenRoom();
+        var roomName = ((RoomName)room).ToString();
+        var (type, unlockTime) = ChestFamily.Match.Next(room, roomName);
+        return new ChestBox(type, ChestBoxStatus.Locked, -1, unlockTime, [], roomName, isSinglePlayer: false);
+    }
 
     public static ChestBox GetNewVipChest(int slotId)
     {

@@ -1,0 +1,47 @@
+namespace Pexlor;
+
+/// <summary>
+/// A match that has ended with the process, as in a power cut. The fee is noted while a match runs. Where the note still stands at the next start, the fee
+/// comes back, unless people sat there: who has won then, this computer cannot know.
+/// </summary>
+public sealed class CutOffMatch : Component
+{
+    private const string FeeKey = "MatchFeeAtStake";
+    private const string NewsKey = "MatchFeeNews";
+
+    /// <summary>Belongs into the saved step that takes the fee.</summary>
+    public static void Note(MatchSession match)
+    {
+        if (match.Fee > 0)
+        {
+            Prefs.SetInt(FeeKey, match.HasPeople ? 0 : match.Fee);
+        }
+    }
+
+    /// <summary>Belongs into the saved step of whatever ends the match.</summary>
+    public static void Forget() => Prefs.DeleteKey(FeeKey);
+
+    /// <summary>Says at the home what has become of the fee.</summary>
+    public static void TellAtHome()
+    {
+        if (Prefs.HasKey(NewsKey))
+        {
+            MatchNotice.Open("txt_whyTitle", Prefs.GetInt(NewsKey) > 0 ? "txt_cutOffFeeBack" : "txt_cutOffFeeLost");
+            Prefs.DeleteKey(NewsKey);
+        }
+    }
+
+    protected override void Start()
+    {
+        if (Prefs.HasKey(FeeKey))
+        {
+            UserProfile.SaveTogether(() =>
+            {
+                var fee = Prefs.GetInt(FeeKey);
+                MatchBooks.PayBack(fee);
+                Prefs.SetInt(NewsKey, fee);
+                Forget();
+            });
+        }
+    }
+}
