@@ -35,6 +35,9 @@ public sealed partial class Text
         }
     }
 
+    /// <summary>What the lines take of the rectangle, in local coordinates.</summary>
+    public Rect LinesRect => new(Corner with { Y = Corner.Y - Lines.Size.Y }, Corner with { X = Corner.X + Lines.Size.X });
+
     public override Vector2 PreferredSize
     {
         get

@@ -12,13 +12,10 @@ public sealed class ProfileNotices : Component
     /// <summary>After so long in sight it has been read.</summary>
     private const double ReadSeconds = 1.5;
 
-    private static readonly Weak<NoticePlace> Shown = new();
+    private static readonly Weak<NoticeCard> Shown = new();
 
     /// <summary>Whether a show is on screen that no notice may cut into.</summary>
     public static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
-
-    private static bool AreAwardsHeld => AchievementNotification.IsInTheWay
-        || StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true } or { HoldsAwards: true });
 
     /// <summary>Shows a notice as soon as nothing speaks against it. Notices take turns. One that something comes over returns for the whole of its time, unless it has been read by then.</summary>
     /// <param name="isHeld">Whether it must not be in sight now.</param>
@@ -36,7 +33,7 @@ public sealed class ProfileNotices : Component
 
             var notice = show();
             var begin = Clock.GameTime;
-            Shown.Value = notice.Get<NoticePlace>();
+            Shown.Value = notice.Get<NoticeCard>();
             while (!notice.IsDestroyed && !isHeld() && (Shown.Value is null || Clock.GameTime < begin + NoticeSeconds))
             {
                 yield return null;
@@ -117,7 +114,7 @@ public sealed class ProfileNotices : Component
     }
 
     private void OnTierReached(Achievements achievement, Ach_Target tier) =>
-        StartRoutine(Present(() => AreAwardsHeld, () => AchievementNotification.Show(achievement, tier)), nameof(OnTierReached));
+        StartRoutine(Present(() => AchievementNotification.IsInTheWay || AreHeld, () => AchievementNotification.Show(achievement, tier)), nameof(OnTierReached));
 
     // The list of awards tells of them all, and a notice would hide the very row that it announces.
     private void OnStackChanged(Node? pushed, Node? popped)

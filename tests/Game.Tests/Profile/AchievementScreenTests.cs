@@ -136,14 +136,14 @@ public sealed class AchievementScreenTests : IDisposable
         game.Host.Run(1);
         var popup = StackManager.Instance.SpawnUIScreen("StarPopup")!;
         game.Host.Run(1);
-        Assert.Null(Scene.Find<NoticePlace>());
+        Assert.Null(Scene.Find<NoticeCard>());
 
         StackManager.Instance.Close(popup);
         List<string> told = [];
         for (var frame = 0; frame < 600; frame++)
         {
             game.Host.Step();
-            told.AddRange(Scene.All().Where(node => node.Get<NoticePlace>() is { IsLive: true }).Select(node => node.Name));
+            told.AddRange(Scene.All().Where(node => node.Get<NoticeCard>() is { IsLive: true }).Select(node => node.Name));
         }
 
         // Each had the whole of its time, one after the other.
@@ -163,7 +163,7 @@ public sealed class AchievementScreenTests : IDisposable
         for (var frame = 0; frame < 300; frame++)
         {
             game.Host.Step();
-            Assert.Null(Scene.Find<NoticePlace>());
+            Assert.Null(Scene.Find<NoticeCard>());
         }
     }
 
@@ -186,13 +186,13 @@ public sealed class AchievementScreenTests : IDisposable
         home.Host.RunUntil(() => AchievementNotification.Instance is not null);
         Assert.Null(Toast.ShownId);
         home.Host.Run(0.5);
-        AssertIsClear(Scene.Find<NoticePlace>()!.Notice);
+        AssertIsClear(Scene.Find<NoticeCard>()!.Card);
 
         Toast.Show("txtNotEnoughCoins");
         home.Host.Run(1);
         var toast = Scene.Find<Toast>()!.Node.Child("Bar")!;
         AssertIsClear(toast);
-        Assert.NotEqual(true, Scene.Find<NoticePlace>()?.Notice.PixelBounds.Overlaps(toast.PixelBounds));
+        Assert.NotEqual(true, Scene.Find<NoticeCard>()?.Card.PixelBounds.Overlaps(toast.PixelBounds));
 
         // Where there is room for one only, the other comes again.
         var hasRoomForBoth = AchievementNotification.Instance is not null;
@@ -211,6 +211,22 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData("rooms-rules")]
+    [InlineData("settings-help")]
+    [InlineData("privacy-policy")]
+    public void NoNoticeComesOverWhatIsBeingRead(string scene)
+    {
+        using var reader = TestGame.Showing(scene);
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
+        UserProfile.Instance.OnLeaderboardStartNotification();
+        reader.Host.Run(2);
+        Assert.Null(Scene.Find<NoticeCard>());
+
+        reader.GoBack();
+        reader.Host.RunUntil(() => Scene.Find<NoticeCard>() is not null);
+    }
+
+    [Theory]
     [InlineData("rooms", 1440, 900)]
     [InlineData("rooms-race", 640, 1136)]
     [InlineData("rooms-four", 640, 1136)]
@@ -222,7 +238,7 @@ public sealed class AchievementScreenTests : IDisposable
         UserProfile.Instance.UpdateAchievementsProgress(AchievementId.BackgroundsUnlocked);
         rooms.Host.RunUntil(() => AchievementNotification.Instance is not null);
         rooms.Host.Run(0.5);
-        var notice = Scene.Find<NoticePlace>()!.Notice.PixelBounds;
+        var notice = Scene.Find<NoticeCard>()!.Card.PixelBounds;
         var ways = StackManager.Instance.PeekScreen()!.AllBelow<Button>().Where(button => button.IsLive && button.Node.Name == "btn_play").ToList();
         Assert.NotEmpty(ways);
         Assert.DoesNotContain(ways, way => way.Node.PixelBounds.Overlaps(notice));
@@ -237,9 +253,9 @@ public sealed class AchievementScreenTests : IDisposable
         board.Host.Resize(width, height);
         board.Host.Run(1);
         UserProfile.Instance.OnLeaderboardStartNotification();
-        board.Host.RunUntil(() => Scene.Find<NoticePlace>() is not null);
+        board.Host.RunUntil(() => Scene.Find<NoticeCard>() is not null);
         board.Host.Run(0.5);
-        var notice = Scene.Find<NoticePlace>()!.Notice.PixelBounds;
+        var notice = Scene.Find<NoticeCard>()!.Card.PixelBounds;
         Assert.DoesNotContain(Scene.Find("Tools/Buttons")!.Children, tool => tool.PixelBounds.Overlaps(notice));
         Assert.False(GamePlay.Instance!.Table.IsOverTray(notice.Max) || GamePlay.Instance.Table.IsOverTray(notice.Min));
     }
@@ -269,7 +285,7 @@ public sealed class AchievementScreenTests : IDisposable
         home.Host.Resize(1440, 900);
         Profile.OnLeaderboardStartNotification();
         home.Host.Run(0.6);
-        Assert.False(Scene.Find<NoticePlace>()!.Notice.PixelBounds.Overlaps(Scene.Find("Invitation/Title")!.PixelBounds));
+        Assert.False(Scene.Find<NoticeCard>()!.Card.PixelBounds.Overlaps(Scene.Find("Invitation/Title")!.PixelBounds));
     }
 
     [Theory]
@@ -294,10 +310,8 @@ public sealed class AchievementScreenTests : IDisposable
 
         static void AssertNoNameIsCovered()
         {
-            var notice = AchievementNotification.Instance!.Node.Child("Place")!.PixelBounds.Grown(-1);
-            var names = Scene.Find<DiscoveryScreen>()!.Node.AllBelow<Text>().Where(text => text.Node is { Name: "txt-image-name", IsActive: true }).ToList();
-            Assert.NotEmpty(names);
-            Assert.DoesNotContain(names, name => name.Node.PixelBounds.Overlaps(notice));
+            Assert.Contains(Scene.Find<DiscoveryScreen>()!.Node.AllBelow<Text>(), text => text.Node is { Name: "txt-image-name", IsActive: true });
+            Assert.DoesNotContain(TestNotices.HiddenBy(Scene.Find<NoticeCard>()!), path => path.EndsWith("txt-image-name", StringComparison.Ordinal));
         }
     }
 

@@ -151,7 +151,7 @@ public sealed class MusicPlayerTests
         game.Tap("Tiles/MusicPlayer");
         Assert.Equal([15, 0, 1, 2], Row(0).Parent!.AllBelow<TrackRow>().Select(row => row.Track.Id));
 
-        game.Host.RunUntil(() => GamePlay.Instance!.gameComplete, seconds: 600);
+        GamePlayContoller.Instance!.GameCompleteWhenOtherPlayerLeft();
         game.Host.Run(20);
         Assert.Null(StackManager.Instance.Find(nameof(ShopScreenMusic)));
         Assert.Equal("morning", Heard);

@@ -71,10 +71,33 @@ public sealed class EverythingResolvesTests
         string[] notThePlayers = [Prefs.FileName, SaveKey.FileName, SaveKey.SpareFileName, DataBaseManager.Folder, "Logs", "Sounds"];
         var written = Directory.GetFileSystemEntries(Folders.Persistent).Select(Path.GetFileName).Except(notThePlayers);
         Assert.DoesNotContain(written.Except(GameFiles.OfPlayer().Select(entry => entry.Name)), name => !name!.StartsWith("journal", StringComparison.Ordinal) && !name.EndsWith(".new", StringComparison.Ordinal));
+
+        AssertNoticesLeavePopupsReadable(game);
     }
 
     private static IEnumerable<string> IncludesOf(string path) =>
         XElement.Parse(Packaged.ReadText(path + ".xml")!).DescendantsAndSelf("Include").Select(include => $"Prefabs/{include.Attribute("template")?.Value}");
+
+    /// <summary>A notice often answers one button of a popup while another is about to be pressed.</summary>
+    private static void AssertNoticesLeavePopupsReadable(TestGame game)
+    {
+        foreach (var (width, height) in new[] { (1440, 900), (640, 1136) })
+        {
+            // In a narrow window, these are full of words from edge to edge.
+            var isFull = width < height && TestGame.Top is nameof(SelectLanguage) or nameof(OpponentProfilePopup) or "Samples/LeaderBoardLeague" or "Samples/LeaderBoardFriends";
+            if (isFull || StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is not { Kind: ScreenKind.Popup })
+            {
+                return;
+            }
+
+            Screen.Resize(width, height);
+            game.Host.Run(0.8);
+            Toast.Show("txt_photoCopied");
+            game.Host.Run(0.4);
+            var hidden = TestNotices.HiddenBy(Scene.Find<Toast>()!);
+            Assert.True(hidden.Count == 0, $"At {width} x {height}, a notice hides {string.Join(", ", hidden)}");
+        }
+    }
 
     private static void AssertNoProblems(TestGame game)
     {

@@ -160,7 +160,7 @@ public sealed class GreetingTests(ITestOutputHelper output)
         {
             for (var end = Clock.RealTime + seconds; Clock.RealTime < end; game.Host.Step())
             {
-                var notice = Toast.ShownId ?? Scene.Find<NoticePlace>()?.Node.Name;
+                var notice = Toast.ShownId ?? Scene.Find<NoticeCard>()?.Node.Name;
                 news.AddRange(new[] { Top == Home ? null : Top, notice }.OfType<string>().Where(it => it != news.LastOrDefault()));
             }
         }

@@ -44,14 +44,11 @@ public sealed class ScreenStyle : Component
     /// <summary>Whether notices of levels and awards wait until this screen has closed, so as not to give its surprise away.</summary>
     public bool HoldsNotices { get; set; }
 
-    /// <summary>Whether notices of awards wait, because the screen has no free place for them; a new level is still told over it.</summary>
+    /// <summary>Whether notices of awards and the like wait, because the screen has no free place for them; a new level is still told over it.</summary>
     public bool HoldsAwards { get; set; }
 
     /// <summary>Whether the player must see this screen through: no link and no friend's challenge may lead them away from it.</summary>
     public bool HoldsPlayer { get; set; }
-
-    /// <summary>How far above the lower edge a notice stands, where its usual place would hide this screen's buttons.</summary>
-    public float ToastBottom { get; set; }
 
     // Otherwise a screen that is destroyed while open would leave the game dimmed and deaf.
     protected override void Destroyed() => StackManager.Existing?.Forget(Node);

@@ -10,8 +10,6 @@ public sealed partial class GamePlay : IBackHandler, INoticeGround
 
     bool INoticeGround.IsBusy => gameComplete || Menu.isSettingEnabled || isHelpShow;
 
-    float? INoticeGround.TrayBelow => Bands.IsPortrait ? Bands.TrayThickness : null;
-
     /// <summary>Escape closes a lesson, or else works the menu. The board itself stays.</summary>
     bool IBackHandler.OnBackButton()
     {

@@ -1,12 +1,15 @@
 namespace Pexlor;
 
 /// <summary>What the screens of rooms share: a carousel of cards, and the check of the fee before a room is taken.</summary>
-public abstract class RoomChoiceScreen : Component
+public abstract class RoomChoiceScreen : Component, INoticeGround
 {
     [Child("Content/Caption")] private Text caption = null!;
 
     [Child("Content/Carousel")]
     public ScrollMovement scrollMovement { get; private set; } = null!;
+
+    /// <summary>The rules of a room fill its card.</summary>
+    bool INoticeGround.IsBusy => scrollMovement.Node.AllBelow<RoomPrizeUpdater>().Any(card => card.ShowsRules);
 
     private static bool IsRace => MatchPlan.Present.Mode == GameMode.TimeBase;
 
