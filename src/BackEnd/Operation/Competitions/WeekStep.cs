@@ -45,7 +45,11 @@ internal static class WeekStep
     private static async Task RemoveStrays(OperatorShift shift)
     {
         var present = Round.At(shift.Now, Length, offset: default);
-        var start = (await shift.BackEnd.Get(Tables.WeeklyTournaments, KeyOf(present)))?.Text("StartTime");
+        if ((await shift.BackEnd.Get(Tables.WeeklyTournaments, KeyOf(present)))?.Text("StartTime") is not { } start)
+        {
+            return;
+        }
+
         foreach (var league in WeeklyLeague.All)
         {
             var query = new RowQuery(Tables.WeeklySlots, new RowCondition("LeaguName", LeagueIn(present, league))) { Index = "LeaguName-Score-index", Only = ["Unique_id", "TournamentStartTime"] };

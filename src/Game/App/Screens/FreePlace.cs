@@ -14,7 +14,7 @@ internal static class FreePlace
     private const float ButtonWeight = 8;
 
     /// <summary>Where notices may stand: the part of the screen that is kept for them, or else all of it.</summary>
-    public static Rect Area => StackManager.Instance.PeekScreen()?.GetBelow<NoticeSpot>() is { } spot
+    public static Rect Area => StackManager.Instance.PeekScreen()?.GetBelow<NoticeSpot>() is { Node.IsActive: true } spot
         ? OnStage(spot.Node, spot.Node.Rect)
         : Rect.Around(Vector2.Zero, Stage.Size with { X = Canvas.IsWide ? Math.Min(Widest, Canvas.WindowSize.X) : Stage.Width }).Grown(-Margin);
 
@@ -23,13 +23,14 @@ internal static class FreePlace
     /// <summary>The lowest free place. Where there is none, the one that hides least.</summary>
     /// <param name="size">The notice's.</param>
     /// <param name="isAtRight">Whether it stands at the right rather than in the middle, if it can.</param>
-    /// <param name="others">Notices that are being read.</param>
-    public static Rect Find(Vector2 size, bool isAtRight, IEnumerable<Node> others)
+    /// <param name="others">Where notices stand that are being read.</param>
+    public static Rect Find(Vector2 size, bool isAtRight, IEnumerable<Rect> others)
     {
         var taken = InFront().SelectMany(screen => screen.Tree()).Select(node => (Node: node, Weight: WeightOf(node)))
             .Where(part => part.Weight > 0 && part.Node.IsActive && CanvasGroup.AlphaOf(part.Node) > 0 && Mask.Shows(part.Node))
-            .Concat(others.Select(other => (Node: other, Weight: ButtonWeight)))
-            .Select(part => (Area: OnStage(part.Node, part.Node.Get<Text>()?.LinesRect ?? part.Node.Rect).Grown(Gap), part.Weight)).ToList();
+            .Select(part => (Area: OnStage(part.Node, part.Node.Get<Text>()?.LinesRect ?? part.Node.Rect), part.Weight))
+            .Concat(others.Select(other => (Area: other, Weight: ButtonWeight)))
+            .Select(part => (Area: part.Area.Grown(Gap), part.Weight)).ToList();
 
         var area = Area;
         var (left, middle, right) = (area.Min.X + size.X / 2, area.Center.X, area.Max.X - size.X / 2);

@@ -8,6 +8,7 @@ public abstract class ScreenNotice : Component
     private const float GlideSeconds = 0.15f;
 
     private float usualWidth;
+    private Rect place;
 
     /// <summary>What is seen of it.</summary>
     public Node Card { get; set; } = null!;
@@ -23,11 +24,11 @@ public abstract class ScreenNotice : Component
         Fit(isNarrow: Card.Width < Narrow);
         Layout.Settle();
         var earlier = Node.Parent!.Children.Take(Node.SiblingIndex).Select(other => other.Get<ScreenNotice>()).OfType<ScreenNotice>().ToList();
-        var place = FreePlace.Find(Card.Size, IsAtRight, earlier.Select(other => other.Card));
-        Card.LocalPosition = place.Min + Card.Pivot * Card.Size;
+        place = FreePlace.Find(Card.Size, IsAtRight, earlier.Select(other => other.place));
+        Card.LocalPosition = place.Center;
 
         // Where there is room for one only, the other returns if it has not been read.
-        earlier.Where(other => other.Card.PixelBounds.Overlaps(Card.PixelBounds)).ToList().ForEach(other => other.Node.DestroyNow());
+        earlier.Where(other => other.place.Overlaps(place)).ToList().ForEach(other => other.Node.DestroyNow());
     }
 
     /// <summary>Arranges what is on the card, which has its width.</summary>
@@ -38,12 +39,12 @@ public abstract class ScreenNotice : Component
     protected override void Enable()
     {
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
-        Stand();
         Invoke(Glide, SlideSeconds);
     }
 
     protected override void Disable() => StackManager.GameWindowStackChangedEvent -= OnStackChanged;
 
+    // Also called before the first frame.
     protected override void Resized() => Stand();
 
     private void OnStackChanged(Node? pushed, Node? popped) => Invoke(Glide, SlideSeconds);
