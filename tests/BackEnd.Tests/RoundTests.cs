@@ -143,6 +143,53 @@ public sealed class RoundTests : IDisposable
         Assert.Equal(notYet.Length, left[2]);
     }
 
+    [Fact]
+    public async Task ARunThatTakesTooLongLeavesTheOtherErasuresForTheNext()
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        await store.PutMany(Tables.ErasureRequests, [.. Enumerable.Range(0, 3).Select(player => new Row { ["Unique_Id"] = $"{player}", ["Delete_Time"] = "2020-01-01 00:00:00" })]);
+        var common = DispatchProxy.Create<IBackEnd, Passage>();
+        ((Passage)common).Store = store;
+
+        Assert.True(await new Operator(folder, Assert.Fail) { Patience = TimeSpan.Zero }.Run(common, new(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc)));
+        Assert.Equal(2, (await store.ScanAll(Tables.ErasureRequests)).Count);
+    }
+
+    // A stranger can name anybody as the successor of any number of ids, beside each other or in a long line. That must neither keep a run busy nor save the player's own rows.
+    [Theory]
+    [InlineData(false, new[] { 16, 0, 0 })]
+    [InlineData(true, new[] { 16, 6, 0 })]
+    public async Task APlayerWithCountlessIdsAndRowsIsErasedAndTheOtherIdsFollow(bool isLine, int[] expected)
+    {
+        using var store = new EmbeddedStore(new(Path.Combine(folder, "store.db"), folder) { SyncsDisk = false });
+        string[] ids = ["me", .. Enumerable.Range(1, 25).Select(guest => $"guest {guest}")];
+        await store.PutMany(Tables.UserProfile, [.. ids.Select(id => new Row { ["UniqueId"] = id, [SocialGraph.Account] = SocialGraph.NoAccount })]);
+        await Task.WhenAll(ids.Skip(1).Select((id, before) => PlayerErasure.NoteSuccessor(store, id, ids[isLine ? before : 0])));
+        await store.Update(new(Tables.UserProfile, new("UniqueId", "me")) { Set = new() { ["delete_request_status"] = true, ["delete_request_timestamp"] = "1" } });
+        await store.PutMany(Tables.TournamentSlots, [.. Enumerable.Range(0, 1500).Select(number => new Row { ["Unique_Id"] = "me", ["Tournament_Id"] = $"{number}" })]);
+        await store.Put(Tables.ErasureRequests, new() { ["Unique_Id"] = "me", ["Delete_Time"] = "2020-01-01 00:00:00" });
+
+        var deleted = 0;
+        var common = DispatchProxy.Create<IBackEnd, Passage>();
+        ((Passage)common).Store = store;
+        ((Passage)common).Refuses = arguments =>
+        {
+            deleted += arguments is [Tables.TournamentSlots, Row] ? 1 : 0;
+            return arguments is [RowQuery { Table: Tables.TournamentSlots, Start: not null }] && deleted == 0;
+        };
+
+        List<int> left = [];
+        for (var round = 0; round < 3; round++)
+        {
+            Assert.True(await new Operator(folder, Assert.Fail).Run(common, new(2027, 3, 10, 20, 0, 0, DateTimeKind.Utc)));
+            left.Add((await store.ScanAll(Tables.UserProfile)).Count);
+            Assert.Empty(await store.ScanAll(Tables.TournamentSlots));
+        }
+
+        Assert.Equal(expected, left);
+        Assert.Empty(await store.ScanAll(Tables.ErasureRequests));
+    }
+
     public class Passage : DispatchProxy
     {
         internal IBackEnd Store { get; set; } = null!;

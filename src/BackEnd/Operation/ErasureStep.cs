@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Pexlor.BackEnd;
 
 /// <summary>Carries out the erasures that have fallen due. The table of requests says whom to look at; the profile decides.</summary>
@@ -6,13 +8,15 @@ internal static class ErasureStep
     private const string FoundDue = "FoundDue";
     private const int DaysOfDoubt = 7;
 
-    /// <summary>Each takes up to a second on a large back end, and a run must be over before the next begins.</summary>
+    /// <summary>So many requests are looked at in one run, and so many ids of one player erased.</summary>
     private const int MostAtOnce = 50;
+    private const int MostIdsEach = 10;
 
     public static async Task Run(OperatorShift shift)
     {
         var now = new DateTimeOffset(shift.Now, TimeSpan.Zero).ToUnixTimeSeconds();
         List<Exception> failures = [];
+        var begun = Stopwatch.GetTimestamp();
         foreach (var request in await Draw(shift))
         {
             try
@@ -23,6 +27,11 @@ internal static class ErasureStep
             {
                 // The next player's has nothing to do with it.
                 failures.Add(failure);
+            }
+
+            if (Stopwatch.GetElapsedTime(begun) > shift.Patience)
+            {
+                break;
             }
         }
 
@@ -46,7 +55,7 @@ internal static class ErasureStep
             }
             else if (profile is null || (long.TryParse(profile.Text("delete_request_timestamp"), out var end) && end <= now))
             {
-                await PlayerErasure.CarryOut(shift.BackEnd, id);
+                await PlayerErasure.CarryOut(shift.BackEnd, id, MostIdsEach);
             }
             else
             {
@@ -64,18 +73,14 @@ internal static class ErasureStep
     {
         var due = new RowCondition("Delete_Time", Tables.TimeText(shift.Now), ConditionExpression.LessThenOrEquals);
         List<(int Lot, Row Request)> drawn = [];
-        Row? next = null;
-        do
+        await foreach (var page in shift.BackEnd.ScanPages(Tables.ErasureRequests, due))
         {
-            var page = await shift.BackEnd.Scan(Tables.ErasureRequests, [due], next);
-
             // The game sees to its own player, by a better clock and together with the files.
-            drawn = [.. page.Rows.Where(request => request.Text("Unique_Id") != shift.Player?.Id)
+            drawn = [.. page.Where(request => request.Text("Unique_Id") != shift.Player?.Id)
                 .Select(request => (Lot: Random.Shared.Next(), Request: request.Only(["Unique_Id", "Delete_Time", FoundDue])))
                 .Concat(drawn).OrderBy(entry => entry.Lot).Take(MostAtOnce)];
-            next = page.Next;
         }
-        while (next is not null);
+
         return drawn.Select(entry => entry.Request);
     }
 

@@ -20,17 +20,12 @@ internal static class JunkStep
             Tables.OpponentCounters.Contains(row.Text("ConstantName")) ? Reset(shift.BackEnd, Tables.Named(Tables.Constants), row, ["ConstantValue"]) : Task.CompletedTask);
     }
 
-    // Page by page, for the junk of one night may be more than the memory holds.
     private static async Task ForEachRow(IBackEnd backEnd, TableSchema table, Func<Row, Task> tidy)
     {
-        Row? next = null;
-        do
+        await foreach (var page in backEnd.ScanPages(table.Name))
         {
-            var page = await backEnd.Scan(table.Name, start: next);
-            await Task.WhenAll(page.Rows.Select(tidy));
-            next = page.Next;
+            await Task.WhenAll(page.Select(tidy));
         }
-        while (next is not null);
     }
 
     private static Task Reset(IBackEnd backEnd, TableSchema table, Row row, IEnumerable<string> counters)

@@ -19,6 +19,9 @@ public sealed class Operator(string resources, Action<string> warn)
 
     private PackagedContent? content;
 
+    /// <summary>After how long a run begins no further erasure. Each looks at every photo that players have shared, and the next run must not wait for it.</summary>
+    public TimeSpan Patience { get; init; } = Period / 2;
+
     /// <summary>Answers whether every step went through.</summary>
     public async Task<bool> Run(IBackEnd backEnd, DateTime now, LocalPlayer? player = null)
     {
@@ -27,7 +30,7 @@ public sealed class Operator(string resources, Action<string> warn)
         {
             try
             {
-                await step(new(backEnd, now, content ??= PackagedContent.Read(resources), player));
+                await step(new(backEnd, now, content ??= PackagedContent.Read(resources), player) { Patience = Patience });
             }
             catch (Exception error)
             {

@@ -5,6 +5,9 @@ public sealed record OperatorShift(IBackEnd BackEnd, DateTime Now, PackagedConte
 {
     private const string RoundOffsetName = "Operator_RoundOffset";
 
+    /// <inheritdoc cref="Operator.Patience"/>
+    public TimeSpan Patience { get; init; }
+
     /// <summary>Whether the store is the one on a player's computer, where nobody else can come.</summary>
     public bool IsEmbedded => BackEnd is EmbeddedStore;
 

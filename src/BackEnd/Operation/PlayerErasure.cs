@@ -10,10 +10,15 @@ public static class PlayerErasure
     public static Task NoteSuccessor(IBackEnd backEnd, string id, string successorId) =>
         backEnd.Update(new(Tables.UserProfile, new(Player, id)) { Set = new(Successor, successorId), IfPresent = true });
 
-    public static Task CarryOut(IBackEnd backEnd, string id) => CarryOut(backEnd, id, []);
+    /// <param name="backEnd">Where the rows are.</param>
+    /// <param name="id">The player's present id.</param>
+    /// <param name="mostIds">
+    /// How many ids to remove at once; the others get requests of their own. Strangers can name anybody as the successor of any number of theirs.
+    /// </param>
+    public static Task CarryOut(IBackEnd backEnd, string id, int mostIds = int.MaxValue) => CarryOut(backEnd, id, mostIds, []);
 
     // What leads to the rest goes last, so that a run which is cut short can be taken up again.
-    private static async Task CarryOut(IBackEnd backEnd, string id, HashSet<string> met)
+    private static async Task CarryOut(IBackEnd backEnd, string id, int mostIds, HashSet<string> met)
     {
         if (!met.Add(id))
         {
@@ -22,11 +27,11 @@ public static class PlayerErasure
 
         // A sign-in that was broken off leaves its note in a row that may since have become another account's.
         var account = (await backEnd.Get(Tables.UserProfile, new(Player, id)))?.Text(SocialGraph.Account);
-        foreach (var earlier in await backEnd.ScanAll(Tables.UserProfile, new RowCondition(Successor, id)))
+        await foreach (var page in backEnd.ScanPages(Tables.UserProfile, new RowCondition(Successor, id)))
         {
-            if (earlier.Text(SocialGraph.Account) is var theirs && (theirs == SocialGraph.NoAccount || theirs == account))
+            foreach (var earlier in page.Where(row => row.Text(SocialGraph.Account) is var theirs && (theirs == SocialGraph.NoAccount || theirs == account)).Select(row => row.Text(Player)))
             {
-                await CarryOut(backEnd, earlier.Text(Player), met);
+                await (met.Count < mostIds ? CarryOut(backEnd, earlier, mostIds, met) : Request(backEnd, earlier));
             }
         }
 
@@ -41,9 +46,17 @@ public static class PlayerErasure
         {
             foreach (var theirs in table.PlayerAttributes.Select(attribute => new RowCondition(attribute, id)))
             {
-                var rows = await (theirs.Name == table.Keys.Hash.Name ? backEnd.QueryAll(new(table.Name, theirs)) : backEnd.ScanAll(table.Name, theirs));
-                await Task.WhenAll(rows.Select(row => backEnd.Delete(table.Name, table.KeyOf(row))));
+                await foreach (var page in theirs.Name == table.Keys.Hash.Name ? backEnd.QueryPages(new(table.Name, theirs)) : backEnd.ScanPages(table.Name, theirs))
+                {
+                    await Task.WhenAll(page.Select(row => backEnd.Delete(table.Name, table.KeyOf(row))));
+                }
             }
         }
+    }
+
+    private static async Task Request(IBackEnd backEnd, string id)
+    {
+        await backEnd.Update(new(Tables.UserProfile, new(Player, id)) { Set = new() { ["delete_request_status"] = true, ["delete_request_timestamp"] = "0" }, IfPresent = true });
+        await backEnd.Put(Tables.ErasureRequests, new() { ["Unique_Id"] = id, ["Delete_Time"] = Tables.TimeText(DateTime.UnixEpoch) });
     }
 }

@@ -55,6 +55,10 @@ public sealed class SocialGraph(IBackEnd backEnd, string playerId, string accoun
         return [.. rows.OrderByDescending(row => (row.Int("UserRank"), row.Int("CoinBalance"), row.Int("TicketBalance"), row.Int("WinningCoins")))];
     }
 
+    /// <summary>Whether any profile carries an account's id. Strangers can name it in as many as they like.</summary>
+    public static async Task<bool> Exists(IBackEnd backEnd, string accountId) =>
+        accountId != NoAccount && (await backEnd.Query(new(Tables.UserProfile, new RowCondition(Account, accountId)) { Index = $"{Account}-index", Limit = 1, Only = [Player] })).Rows.Count > 0;
+
     /// <summary>
     /// Those of an account's profiles that are its own: anybody can read its id, and a changed game could name it in a row that is not.
     /// Where no row is proven, as before there were proofs, all of them count.

@@ -21,7 +21,7 @@ public sealed class AccountRegister(Store? backEnd) : IDisposable
             return true;
         }
 
-        return await SocialGraph.ProfilesOf(backEnd, id) is [_, ..] && known.Set(id, true, Remembered);
+        return await SocialGraph.Exists(backEnd, id) && known.Set(id, true, Remembered);
     }
 
     public void Dispose()

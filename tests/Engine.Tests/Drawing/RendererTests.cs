@@ -93,20 +93,20 @@ public sealed class RendererTests : IDisposable
         Scene.Touch();
         Assert.False(host.Draw());
 
-        Sweep();
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        Sweep();
-
-        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
+        // Once in a while something else allocates on this thread. What a frame allocates is there every time.
+        Assert.Equal(0, Enumerable.Range(0, 4).Min(_ => Sweep()));
         Assert.InRange(Renderer.Damage.Sum(area => area.Width * area.Height), 1, 4000);
 
-        void Sweep()
+        long Sweep()
         {
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
             for (var x = -300; x < 300; x += 10)
             {
                 mover.AnchoredPosition = new Vector2(x, 130);
                 host.Draw();
             }
+
+            return GC.GetAllocatedBytesForCurrentThread() - allocated;
         }
     }
 

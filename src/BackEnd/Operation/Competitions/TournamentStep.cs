@@ -44,10 +44,14 @@ internal static class TournamentStep
         var (counted, players) = (held.Find(row => key.All(row.Contains))?.Number("UserCount") ?? 0, 0);
         for (var slot = 1; players < counted; slot++)
         {
-            var rows = await backEnd.QueryAll(new(Tables.TournamentSlots, new("SlotNo", slot), new("StartTime", start)) { Index = "SlotNo-StartTime-index", Only = ["Unique_Id", .. key.Keys] });
-            var strays = rows.Where(row => !held.Exists(tournament => tournament["Tournament_Id"] == row["Tournament_Id"]));
-            await Task.WhenAll(strays.Select(row => backEnd.Delete(Tables.TournamentSlots, row)));
-            var found = rows.Count(row => key.All(row.Contains));
+            var found = 0;
+            await foreach (var page in backEnd.QueryPages(new(Tables.TournamentSlots, new("SlotNo", slot), new("StartTime", start)) { Index = "SlotNo-StartTime-index", Only = ["Unique_Id", .. key.Keys] }))
+            {
+                var strays = page.Where(row => !held.Exists(tournament => tournament["Tournament_Id"] == row["Tournament_Id"]));
+                await Task.WhenAll(strays.Select(row => backEnd.Delete(Tables.TournamentSlots, row)));
+                found += page.Count(row => key.All(row.Contains));
+            }
+
             players += found;
             if (found == 0)
             {

@@ -52,9 +52,15 @@ internal static class WeekStep
 
         foreach (var league in WeeklyLeague.All)
         {
-            var query = new RowQuery(Tables.WeeklySlots, new RowCondition("LeaguName", LeagueIn(present, league))) { Index = "LeaguName-Score-index", Only = ["Unique_id", "TournamentStartTime"] };
-            var strays = (await shift.BackEnd.QueryAll(query)).Where(row => row.Text("TournamentStartTime") != start);
-            await Task.WhenAll(strays.Select(row => shift.BackEnd.Delete(Tables.WeeklySlots, row)));
+            var strays = new RowQuery(Tables.WeeklySlots, new("LeaguName", LeagueIn(present, league)), new("TournamentStartTime", start, ConditionExpression.NotEquals))
+            {
+                Index = "LeaguName-Score-index",
+                Only = ["Unique_id", "TournamentStartTime"],
+            };
+            await foreach (var page in shift.BackEnd.QueryPages(strays))
+            {
+                await Task.WhenAll(page.Select(row => shift.BackEnd.Delete(Tables.WeeklySlots, row)));
+            }
         }
     }
 

@@ -43,18 +43,17 @@ public sealed partial class DataBaseManager
 
     public void GetSlotBoard(TournamentSlotData slot, Action<RoundBoard> done, Action failed)
     {
-        var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime))
+        // A stranger's rows of other tournaments may stand in this group too, each as large as a row can be.
+        var query = new RowQuery(Tables.TournamentSlots, new("SlotNo", slot.SlotNo), new("StartTime", slot.Tournament.StartTime), new("Tournament_Id", slot.Tournament.TournamentId))
         {
             Index = "SlotNo-StartTime-index",
             Limit = 100,
-            Only = ["Unique_Id", "Tournament_Id", "UserName", "Score", "AvtarId"],
+            Only = ["Unique_Id", "UserName", "Score", "AvtarId"],
         };
 
-        // A stranger's rows of other tournaments may stand in this group too.
         Request(
             backEnd => backEnd.QueryAll(query),
-            rows => done(new([.. rows.Where(row => row.Text("Tournament_Id") == slot.Tournament.TournamentId)
-                .Select(row => new LeaderboardData(row.Text("Unique_Id"), Nickname.Clean(row.Text("UserName")), row.Int("Score"), row.Int("AvtarId", 1)))])),
+            rows => done(new(rows.ConvertAll(row => new LeaderboardData(row.Text("Unique_Id"), Nickname.Clean(row.Text("UserName")), row.Int("Score"), row.Int("AvtarId", 1))))),
             _ => failed());
     }
 

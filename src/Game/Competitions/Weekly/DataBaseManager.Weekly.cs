@@ -33,28 +33,29 @@ public sealed partial class DataBaseManager
     /// <summary>Answers the best rows of a ranking, and whether they are all.</summary>
     public void GetWeeklyTournamentList(TabStatus ranking, WeeklyTournamentWorldPlayerDetails entry, Action<RoundBoard> done, Action failed)
     {
-        var (name, value) = ranking == TabStatus.World ? ("TournamentStartTime", entry.Week.StartTime) : ("LeaguName", entry.LeaguName);
-        var query = new RowQuery(Tables.WeeklySlots, new RowCondition(name, value))
+        // A stranger's rows of other weeks may stand in this league too, each as large as a row can be.
+        var week = new RowCondition("TournamentStartTime", entry.Week.StartTime);
+        var query = new RowQuery(Tables.WeeklySlots, ranking == TabStatus.World ? [week] : [new("LeaguName", entry.LeaguName), week])
         {
-            Index = $"{name}-Score-index",
+            Index = ranking == TabStatus.World ? "TournamentStartTime-Score-index" : "LeaguName-Score-index",
             Descending = true,
             Limit = WeeklyPageRows,
-            Only = ["Unique_id", "TournamentStartTime", "UserName", "Score", "AvtarId", "VIPAvtarId", "IsVipUser", "CurrentLevel", "FbId"],
+            Only = ["Unique_id", "UserName", "Score", "AvtarId", "VIPAvtarId", "IsVipUser", "CurrentLevel", "FbId"],
         };
         Request(ReadBest, rows => done(new(rows.ConvertAll(FillWeeklyTournamentList), rows.Count < WeeklyPageRows)), _ => failed());
 
         async Task<List<Row>> ReadBest(IBackEnd backEnd)
         {
-            // A stranger's rows of other weeks may stand in this league too.
             List<Row> rows = [];
-            Row? next = null;
-            do
+            await foreach (var page in backEnd.QueryPages(query))
             {
-                var page = await backEnd.Query(query with { Start = next });
-                rows.AddRange(page.Rows.Where(row => row.Text("TournamentStartTime") == entry.Week.StartTime));
-                next = page.Next;
+                rows.AddRange(page);
+                if (rows.Count >= WeeklyPageRows)
+                {
+                    break;
+                }
             }
-            while (next is not null && rows.Count < WeeklyPageRows);
+
             return rows;
         }
     }
