@@ -195,6 +195,7 @@ public static class Register
         new("FourPlayerModeButtonPressed", Computer),
         new("FourPlayerPlayFirstTime", Computer),
         new("FreeCoinTimer", Computer),
+        new("FreeMatchAtStake", Computer),
         new("game_complete_Count_*", Computer),
         new("Game_Version_Name", Computer),
         new("GamePlayBackGround", Computer),

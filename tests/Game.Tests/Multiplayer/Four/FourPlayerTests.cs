@@ -75,14 +75,22 @@ public sealed class FourPlayerTests : IDisposable
         Assert.InRange(name.PreferredSize.X, 0, name.Node.Width / 0.75f);
     }
 
-    [Fact]
-    public void AVoidMatchDoesNotUseUpTheFreeOne()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMatchThatIsVoidOrCutOffDoesNotUseUpTheFreeOne(bool isCutOff)
     {
         Prefs.SetInt(MatchRoom.FirstMatchOfFourKey, 0);
         Search();
         AwaitTheDeal();
-        Match.Annul("txt_matchLostByServer");
-        game.Restart();
+        Assert.Equal(500, MatchRoom.ForFour[0].Fee);
+        if (!isCutOff)
+        {
+            Match.Annul("txt_matchLostByServer");
+        }
+
+        SafeFile.Flush();
+        game.CrashAndRestart();
         Assert.Equal((0, 1000), (MatchRoom.ForFour[0].Fee, UserProfile.CoinBalance));
     }
 

@@ -2,11 +2,12 @@ namespace Pexlor;
 
 /// <summary>
 /// A match that has ended with the process, as in a power cut. The fee is noted while a match runs. Where the note still stands at the next start, the fee
-/// comes back, unless people sat there: who has won then, this computer cannot know.
+/// comes back, unless people sat there: who has won then, this computer cannot know. So does the first match for four, which is free.
 /// </summary>
 public sealed class CutOffMatch : Component
 {
     private const string FeeKey = "MatchFeeAtStake";
+    private const string FreeMatchKey = "FreeMatchAtStake";
     private const string NewsKey = "MatchFeeNews";
 
     /// <summary>Belongs into the saved step that takes the fee.</summary>
@@ -16,10 +17,18 @@ public sealed class CutOffMatch : Component
         {
             Prefs.SetInt(FeeKey, match.HasPeople ? 0 : match.Fee);
         }
+        else if (match is { Room: { IsForFour: true, Fee: 0 }, HasPeople: false })
+        {
+            Prefs.SetInt(FreeMatchKey, 1);
+        }
     }
 
     /// <summary>Belongs into the saved step of whatever ends the match.</summary>
-    public static void Forget() => Prefs.DeleteKey(FeeKey);
+    public static void Forget()
+    {
+        Prefs.DeleteKey(FeeKey);
+        Prefs.DeleteKey(FreeMatchKey);
+    }
 
     /// <summary>Says at the home what has become of the fee.</summary>
     public static void TellAtHome()
@@ -40,6 +49,14 @@ public sealed class CutOffMatch : Component
                 var fee = Prefs.GetInt(FeeKey);
                 MatchBooks.PayBack(fee);
                 Prefs.SetInt(NewsKey, fee);
+                Forget();
+            });
+        }
+        else if (Prefs.HasKey(FreeMatchKey))
+        {
+            UserProfile.SaveTogether(() =>
+            {
+                Prefs.DeleteKey(MatchRoom.FirstMatchOfFourKey);
                 Forget();
             });
         }
