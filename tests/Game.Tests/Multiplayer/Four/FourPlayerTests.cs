@@ -56,6 +56,8 @@ public sealed class FourPlayerTests : IDisposable
         Match.Game.onExit();
         Host.Run(1);
         Assert.Equal((MatchFlow.RoomsForFour, false, 500), (TestGame.Top, Client.IsOffline, MatchPlan.Present.Room.Fee));
+        game.Restart();
+        Assert.Equal(500, MatchRoom.ForFour[0].Fee);
     }
 
     [Theory]
@@ -147,13 +149,13 @@ public sealed class FourPlayerTests : IDisposable
         Assert.Equal(("Kim", true), (StatsHelper.FindPlayerName("0"), AI_Controller.isAiController));
 
         Announce(ann, "2", "One too many");
-        Host.Run(13);
+        Host.Run(17);
         Assert.Equal(4, StatsHelper.dataCount);
         Assert.All(AI_Data_OnNetwork.allAIs, ai => Assert.True(ai.Score > 0));
     }
 
     [Fact]
-    public void WhoeverIsLeftAloneAfterTheSearchKeepsTheirRoom()
+    public void WhoeverIsLeftAloneAfterTheSearchKeepsTheirRoomAndGetsTheFeeOfACutOffMatchBack()
     {
         var ann = ScriptedPeer.Connect(game, "ann");
         ann.OpenRoom(size: 4, property: "C6");
@@ -163,7 +165,11 @@ public sealed class FourPlayerTests : IDisposable
         var room = Client.Room!.Name;
         ann.Client.LeaveRoom();
         AwaitTheDeal();
-        Assert.Equal((room, 4), (Client.Room?.Name, StatsHelper.dataCount));
+        Assert.Equal((room, 4, 500), (Client.Room?.Name, StatsHelper.dataCount, UserProfile.CoinBalance));
+
+        SafeFile.Flush();
+        game.CrashAndRestart();
+        Assert.Equal(1000, UserProfile.CoinBalance);
     }
 
     [Fact]

@@ -13,11 +13,13 @@ public sealed class CutOffMatch : Component
     /// <summary>Belongs into the saved step that takes the fee.</summary>
     public static void Note(MatchSession match)
     {
+        // In a room for four, the last of the others may have left before the deal.
+        var isAlone = !match.HasPeople || (match.Room.IsForFour && StatsHelper.RPcount == 1);
         if (match.Fee > 0)
         {
-            Prefs.SetInt(FeeKey, match.HasPeople ? 0 : match.Fee);
+            Prefs.SetInt(FeeKey, isAlone ? match.Fee : 0);
         }
-        else if (match is { Room: { IsForFour: true, Fee: 0 }, HasPeople: false })
+        else if (isAlone && match.Room is { IsForFour: true, Fee: 0 })
         {
             Prefs.SetInt(FreeMatchKey, 1);
         }
