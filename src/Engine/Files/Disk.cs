@@ -147,6 +147,22 @@ internal static partial class Disk
         }
     }
 
+    /// <summary>Tries again while another program holds a file.</summary>
+    public static T Patiently<T>(TimeSpan patience, Func<T> operation, bool replaces = false)
+    {
+        for (var end = Environment.TickCount64 + (long)patience.TotalMilliseconds; ;)
+        {
+            try
+            {
+                return operation();
+            }
+            catch (Exception failure) when (IsHeld(failure, replaces) && Environment.TickCount64 < end)
+            {
+                Thread.Sleep(20);
+            }
+        }
+    }
+
     private static void SpareUnread(string path)
     {
         if (!Unread.ContainsKey(path))
@@ -161,21 +177,6 @@ internal static partial class Disk
         }
 
         Unread.TryRemove(path, out _);
-    }
-
-    private static T Patiently<T>(TimeSpan patience, Func<T> operation, bool replaces = false)
-    {
-        for (var end = Environment.TickCount64 + (long)patience.TotalMilliseconds; ;)
-        {
-            try
-            {
-                return operation();
-            }
-            catch (Exception failure) when (IsHeld(failure, replaces) && Environment.TickCount64 < end)
-            {
-                Thread.Sleep(20);
-            }
-        }
     }
 
     /// <summary>Whether the system refuses a file only because another program has it open.</summary>

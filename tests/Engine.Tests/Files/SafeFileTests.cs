@@ -73,6 +73,11 @@ public sealed class SafeFileTests : IDisposable
         release = Task.Delay(300).ContinueWith(_ => holder.Dispose());
         Assert.True(await SafeFile.Write("a.xml", "after"));
         await release;
+
+        holder = Hold("a.xml");
+        release = Task.Delay(300).ContinueWith(_ => holder.Dispose());
+        new Patience().Run(() => File.OpenRead(Path.Combine(folder, "a.xml")).Dispose());
+        await release;
     }
 
     [Theory]

@@ -30,6 +30,7 @@ public sealed class ErasureTests
         File.CreateSymbolicLink(Path.Combine(Folders.Cache, "unreadable.png"), "nowhere");
         SafeFile.Write($"{DataManagerScript.ImageCaptureFolderPath}/photo.jpg", Name);
         Log.Info($"{Name} was here.");
+        File.WriteAllText(ActivityLog.OldPathOf(ActivityLog.DefaultPath), Name);
         var server = new Uri("https://example.com");
         var secret = RoomServerLink.SecretFor(server);
         Cloud.InsertFeedbackData("Hello", Name, "NA", null);
@@ -249,6 +250,39 @@ public sealed class ErasureTests
         Assert.All(theirs, file => Assert.True(File.Exists(Path.Combine(documents, file)), file));
         Assert.All(ours, file => Assert.True(File.Exists(Path.Combine(documents, file)) != isPlayersOwn, file));
         Assert.All(links, link => Assert.True(Directory.Exists(Path.Combine(Folders.Persistent, link)), link));
+    }
+
+    [Fact]
+    public void AnotherLinkToTheSamePlaceLeadsToNothingOfAnAccountThatWaits()
+    {
+        using var game = Player();
+        var code = game.SignIn("Anna");
+        UserProfile.Instance.UpdateAchievementsProgress(AchievementId.Solved24, 3);
+        FacebookManager.Instance.Logout();
+        game.SignIn("Ben");
+        Ask(game);
+        game.Restart(EightDays, () =>
+        {
+            var (drive, catalogue) = (Path.Combine(game.Host.Data, "Drive"), Path.Combine(Folders.Persistent, "Discovery"));
+            Directory.CreateDirectory(drive);
+            Directory.Move(catalogue, Path.Combine(drive, "Discovery"));
+            Directory.CreateSymbolicLink(catalogue, Path.Combine(drive, "Discovery"));
+            Directory.CreateSymbolicLink(Path.Combine(Folders.Persistent, "CaptureImages"), drive);
+            Folders.Use(Folders.Persistent, Folders.Cache, trustsLinks: true);
+        });
+        game.Host.Run(3);
+        game.Tap("btn_erase");
+        game.Host.Run(3);
+        Assert.Equal(NewGdprPopup.ScreenName, TestGame.Top);
+
+        game.Restart(prepare: () =>
+        {
+            Onboarding.Skip();
+            GDPRController.StoreConsent();
+        });
+        game.Host.Run(3);
+        game.SignIn("Anna", code);
+        Assert.Equal(3, TestProfile.Goal(AchievementId.Solved24).Tier.currentScore);
     }
 
     [Theory]

@@ -5,7 +5,8 @@ namespace Pexlor;
 /// <summary>Where the catalogue's pictures lie, and how saved games name them. Their files hold the bytes in reverse order. Any thread.</summary>
 public static partial class CataloguePicture
 {
-    private const string Root = "Discovery";
+    public const string Root = "Discovery";
+
     private const string Thumbnails = "Thumbnail";
     private const string Banners = "BannerImages";
 

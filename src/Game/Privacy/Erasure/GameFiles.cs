@@ -18,7 +18,7 @@ internal static class GameFiles
         [
             .. root.EnumerateDirectories().Where(folder => Register.Find(folder.Name, Place.Folder) is not null)
                 .SelectMany(folder => others.Count == 0 && folder.LinkTarget is null ? (IEnumerable<FileSystemInfo>)[folder]
-                    : FilesIn(folder, andBelow: true).Where(file => IsNobodysElse(file) && (folder.LinkTarget is null || IsOurs(file)))),
+                    : FilesIn(folder, andBelow: true).Where(file => IsNobodysElse(file) && (folder.LinkTarget is null || IsOurs(file, folder)))),
             .. root.EnumerateFiles().Where(file => Register.FilesOf().Any(name => IsCopyOf(name, file)) || IsOurDocument(file)),
             .. logs.Where(log => log.Exists && !Folders.IsBehindStrangeLink(log.DirectoryName!)),
             .. FilesIn(servers).Where(file => IsCopyOf("*.secret", file) && (servers.LinkTarget is null || StoredSecret.IsIn(file.FullName))),
@@ -47,12 +47,17 @@ internal static class GameFiles
 
     public static void Delete(List<FileSystemInfo> entries)
     {
+        // Nothing looks again later for what another program holds at this moment.
+        var patience = new Patience();
         foreach (var entry in entries)
         {
             try
             {
-                (entry as DirectoryInfo)?.Delete(recursive: true);
-                (entry as FileInfo)?.Delete();
+                patience.Run(() =>
+                {
+                    (entry as DirectoryInfo)?.Delete(recursive: true);
+                    (entry as FileInfo)?.Delete();
+                });
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -77,8 +82,11 @@ internal static class GameFiles
         }
     }
 
-    /// <summary>Whether a file behind the player's link is known again. They may keep anything beside it.</summary>
-    private static bool IsOurs(FileInfo file) => IsPhoto(file) || IsOurDocument(file);
+    /// <summary>
+    /// Whether a file behind the player's link is known again. They may keep anything beside it. Documents are only looked for in the catalogue's folder: by
+    /// another link to the same place, those that wait there for an account would not be known by their path.
+    /// </summary>
+    private static bool IsOurs(FileInfo file, DirectoryInfo link) => link.Name == CataloguePicture.Root ? IsOurDocument(file) : IsPhoto(file);
 
     private static bool IsPhoto(FileInfo file) => IsCopyOf($"*{PhotoName.Extension}", file)
         && PhotoName.Parse(file.Name[..(file.Name.LastIndexOf(PhotoName.Extension, StringComparison.Ordinal) + PhotoName.Extension.Length)]) is not null;

@@ -32,10 +32,11 @@ public sealed partial class AtlasCache(string name, PiecePress press, PuzzleLayo
         var folder = Folders.Cache;
         Queue(() => Attempt(() =>
         {
+            var patience = new Patience();
             foreach (var path in Directory.GetFiles(folder, $"*{PictureFile}").Select(file => file[..^PictureFile.Length]))
             {
                 // A file that cannot be read must not keep the others.
-                Attempt(() => DeletePair(IsOurs(path) ? path : null));
+                Attempt(() => patience.Run(() => DeletePair(IsOurs(path) ? path : null)));
             }
         })).Wait();
     }
