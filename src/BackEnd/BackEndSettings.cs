@@ -80,7 +80,8 @@ public sealed partial class BackEndSettings
     {
         try
         {
-            return StoreFile.IsForeign(path);
+            // The first screen waits for the answer.
+            return StoreFile.IsForeign(path, secondsForALock: 1);
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {

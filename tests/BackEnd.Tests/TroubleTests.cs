@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using Microsoft.Data.Sqlite;
 
@@ -40,6 +41,29 @@ public sealed class TroubleTests : IDisposable
         Directory.Delete(StorePath);
         Assert.True(await store.Put(Tables.UserProfile, Ann));
         Assert.Single(warnings);
+    }
+
+    [Fact]
+    public async Task AStoreIsMadeBehindALinkWhoseTargetIsYetToBe()
+    {
+        var target = Path.Combine(folder, "moved.db");
+        File.CreateSymbolicLink(StorePath, target);
+        using var store = Embedded();
+        Assert.True(await store.Put(Tables.UserProfile, Ann));
+        Assert.True(File.Exists(target));
+    }
+
+    [Fact]
+    public void TheFirstScreenDoesNotWaitLongForAnotherProgramsLock()
+    {
+        using var other = new SqliteConnection($"Data Source={StorePath};Pooling=False");
+        other.Open();
+        using var question = other.CreateCommand();
+        question.CommandText = "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; CREATE TABLE history (id)";
+        question.ExecuteNonQuery();
+        var asked = Stopwatch.StartNew();
+        Assert.True(new BackEndSettings(new Dictionary<string, string> { ["STORE"] = StorePath }).CanConnect);
+        Assert.InRange(asked.Elapsed.TotalSeconds, 0, 2.5);
     }
 
     // A store without tables is what a start leaves that was killed in the middle of making it.

@@ -41,17 +41,18 @@ internal sealed class StoreFile : IDisposable
     /// What cannot be read as a database may be a damaged store, but only under the usual name.
     /// </summary>
     /// <exception cref="SqliteException">It cannot be read for now.</exception>
-    public static bool IsForeign(string path)
+    public static bool IsForeign(string path, int secondsForALock = SecondsForALock)
     {
-        if (!File.Exists(path))
+        // A link may lead to where the store is yet to be made.
+        var file = File.Exists(path) ? File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path : path;
+        if (!File.Exists(file))
         {
             return false;
         }
 
         // While somebody has it open, its tables may still lie in the log. Where there is none, an ordinary reader would leave one behind.
-        var file = File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path;
         var source = $"file:{Uri.EscapeDataString(file)}{(File.Exists(file + "-wal") ? "" : "?immutable=1")}";
-        using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Mode = SqliteOpenMode.ReadOnly, Pooling = false, DefaultTimeout = SecondsForALock }.ToString());
+        using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Mode = SqliteOpenMode.ReadOnly, Pooling = false, DefaultTimeout = secondsForALock }.ToString());
         try
         {
             connection.Open();
