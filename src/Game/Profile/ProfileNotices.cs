@@ -14,8 +14,15 @@ public sealed class ProfileNotices : Component
 
     private static readonly Weak<NoticeCard> Shown = new();
 
-    /// <summary>Whether a show is on screen that no notice may cut into.</summary>
-    public static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
+    /// <summary>
+    /// Whether a notice would cut into a show, or lie over the title of a celebration, the board's menu or a lesson, or over a popup, a bubble or a text that is being read.
+    /// </summary>
+    public static bool AreInTheWay => AreHeld || UserProfile.Instance.isCalledLevelUpScreen
+        || IsBusy(StackManager.Instance.Find(StackManager.BoardName)) || IsBusy(StackManager.Instance.PeekScreen())
+        || StackManager.Instance.PeekScreen()?.Get<ScreenStyle>() is { Kind: ScreenKind.Popup or ScreenKind.Overlay }
+        || StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsAwards: true });
+
+    private static bool AreHeld => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<ScreenStyle>() is { HoldsNotices: true });
 
     /// <summary>Shows a notice as soon as nothing speaks against it. Notices take turns. One that something comes over returns for the whole of its time, unless it has been read by then.</summary>
     /// <param name="isHeld">Whether it must not be in sight now.</param>
@@ -68,6 +75,8 @@ public sealed class ProfileNotices : Component
         }
     }
 
+    private static bool IsBusy(Node? screen) => screen?.Get<INoticeGround>() is { IsBusy: true };
+
     // A lost profile may come back whole with its row a moment later, and only then is it known what to say.
     private static IEnumerator TellOfRecovery()
     {
@@ -88,7 +97,7 @@ public sealed class ProfileNotices : Component
     private static IEnumerator onLevelUpScreen()
     {
         var stack = StackManager.Instance;
-        while (stack.Find(StackManager.BoardName)?.Get<INoticeGround>() is { IsBusy: true })
+        while (IsBusy(stack.Find(StackManager.BoardName)))
         {
             yield return null;
         }
@@ -114,7 +123,7 @@ public sealed class ProfileNotices : Component
     }
 
     private void OnTierReached(Achievements achievement, Ach_Target tier) =>
-        StartRoutine(Present(() => AchievementNotification.IsInTheWay || AreHeld, () => AchievementNotification.Show(achievement, tier)), nameof(OnTierReached));
+        StartRoutine(Present(() => AreInTheWay, () => AchievementNotification.Show(achievement, tier)), nameof(OnTierReached));
 
     // The list of awards tells of them all, and a notice would hide the very row that it announces.
     private void OnStackChanged(Node? pushed, Node? popped)

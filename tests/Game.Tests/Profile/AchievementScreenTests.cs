@@ -315,6 +315,16 @@ public sealed class AchievementScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhereNothingIsFreeTheNoticeStillStandsWhollyOnTheSheet()
+    {
+        using var home = TestGame.Showing("catalogue-award");
+        home.Host.RunUntil(() => AchievementNotification.Instance is not null);
+        home.Host.Run(0.5);
+        var (notice, sheet) = (Scene.Find<NoticeCard>()!.Card.PixelBounds, Scene.Find<DiscoveryScreen>()!.Node.GetBelow<WideSheet>()!.Node.PixelBounds);
+        Assert.InRange(notice.Min.X, sheet.Min.X, sheet.Max.X - notice.Width);
+    }
+
     /// <summary>In a narrow window nothing but the way back would be free.</summary>
     [Theory]
     [InlineData("SettingsScreen")]

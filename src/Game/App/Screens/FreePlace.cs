@@ -38,8 +38,11 @@ internal static class FreePlace
         var inLine = Canvas.IsWide ? Math.Min(right, WideSheet.Width / 2 - WideSheet.Margin - size.X / 2) : right;
         float[] inner = isAtRight && Canvas.IsWide ? [inLine, middle] : [middle, inLine];
 
+        // Half off a wide sheet only where that hides nothing at all.
+        return Places(inner).Concat(Places([right, left]).Where(place => !Canvas.IsWide || Hidden(place) == 0)).MinBy(Hidden);
+
         // Rounded, so that of two places which hide the same the first is taken.
-        return Places(inner).Concat(Places([right, left])).MinBy(place => MathF.Round(taken.Sum(part => part.Weight * Shared(part.Area, place))));
+        float Hidden(Rect place) => MathF.Round(taken.Sum(part => part.Weight * Shared(part.Area, place)));
 
         IEnumerable<Rect> Places(float[] columns) => Enumerable.Range(0, 1 + (int)Math.Max(0, (area.Height - size.Y) / Step))
             .SelectMany(step => columns.Select(x => Rect.Around(new Vector2(x, area.Min.Y + size.Y / 2 + step * Step), size)));

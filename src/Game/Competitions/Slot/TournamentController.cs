@@ -117,7 +117,7 @@ public sealed class TournamentController() : RoundController<TournamentControlle
     {
         TellsPlace = true;
         yield return ProfileNotices.Present(
-            () => AchievementNotification.IsInTheWay || EpisodeScreen.Instance is not { IsOnTop: true },
+            () => ProfileNotices.AreInTheWay || EpisodeScreen.Instance is not { IsOnTop: true },
             () => Toast.Show("txt_tournamentPlace", ("###", $"{rank}")));
         TellsPlace = false;
     }

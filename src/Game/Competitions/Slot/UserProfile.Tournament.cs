@@ -16,7 +16,7 @@ public sealed partial class UserProfile
         }
     }
 
-    private static bool IsTournamentNoticeHeld => AchievementNotification.IsInTheWay || ProfileNotices.AreHeld || GamePlay.Instance is { Kind.IsMatch: true }
+    private static bool IsTournamentNoticeHeld => ProfileNotices.AreInTheWay || GamePlay.Instance is { Kind.IsMatch: true }
         || (TournamentController.Instance.TellsPlace && EpisodeScreen.Instance is { IsOnTop: true })
         || StackManager.Instance.PeekScreenName() is nameof(LeaderBoardTournamentOver) or nameof(Congratulation_Leaderboard);
 }
