@@ -48,6 +48,15 @@ internal static class RewardSamples
         Chest_UnlockScreen.Open(0);
     }
 
+    [SampleScene("chest-welcome")]
+    private static void Welcome()
+    {
+        Chests.WinSoloChest(24, rotates: false);
+        Chests.CallTreasureChestAnimation();
+        ChestHelp.Finish();
+        Chest_UnlockScreen.Open(1);
+    }
+
     [SampleScene("chest-unlocking")]
     private static void Unlocking() => OpenPopup(1);
 

@@ -138,6 +138,10 @@ public sealed class ChestPlayTests
 
         Assert.True(EpisodeScreen.Instance!.isCheckBoxHelpOver() && InputController.canInput);
         Assert.Equal(450, Assert.Single(Chests.allChestBoxes, chest => !chest.IsFree).Amount(ChestBoxRewardType.coin));
+
+        // No match was ever played, so it comes from no room.
+        game.Tap("Container_2/slot-enable");
+        Assert.Equal((Chest_UnlockScreen.ScreenName, null), (TestGame.Top, Scene.Find("Origin")));
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class CatalogueScreenTests : IDisposable
         // Where there are no free pictures at all, it speaks of none.
         FirebaseController.remoteConfig.disc_subfreeimage_count = 0;
         Catalogue.RefreshDiscoveryData();
-        Assert.DoesNotContain(Shown.AllBelow<Text>(), text => text.Node.IsActive && text.Id is "txt_freePicturesUsed" or "txt_takePictureNow");
+        Assert.DoesNotContain(Shown.AllBelow<Text>(), text => text.Node.IsActive && text.Id is "txtFreeImages" or "txt_freePicturesUsed" or "txt_takePictureNow");
 
         game.Host.RunUntil(RewardedAdListener.Instance.IsRewardedAdAvailable);
         game.Tap("btn_buy");

@@ -67,6 +67,9 @@ public sealed class Chest_UnlockScreen : Component
         var room = chest.isSinglePlayer ? "" : LocalizationExtention.GetTextFromID($"txt_{chest.roomName.Trim().ToLowerInvariant()}");
         txtChestType.SetId(chest.TitleId);
         chestImage.Art = chest.Art;
+
+        // The welcome may have come without any match.
+        txtRoomName.Node.ActiveSelf = !chest.IsWelcome;
         txtRoomName.SetId(chest.isSinglePlayer ? "txtClassicPexlor" : "txt_chestFromRoom", ("###", room));
         if (chest.isSinglePlayer && chest.roomName.Split('_')[^1].TryParseInt() is > 0 and var pieces)
         {
@@ -76,7 +79,7 @@ public sealed class Chest_UnlockScreen : Component
         txtCoins.Value = ChestBoxRewardManager.CoinRange(chest);
         txtItems.Value = $"{surprises}";
         ItemBox.ActiveSelf = surprises > 0;
-        if (chest is { type: ChestBoxType.Wooden, isSinglePlayer: false } && chest.Amount(ChestBoxRewardType.coin) >= ChestBoxRewardManager.WelcomeCoins)
+        if (chest.IsWelcome)
         {
             ChestHelp.NoteWelcomeSeen();
         }

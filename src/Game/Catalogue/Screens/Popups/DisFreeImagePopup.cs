@@ -7,6 +7,7 @@ public sealed class DisFreeImagePopup : CatalogueView
 
     private const string Card = "MainContent/Card/";
 
+    [Child(Card + "Title/Ribbon/Label")] private Text title = null!;
     [Child(Card + "Preview/Photo/img_photo")] private CheckObjVisible photo = null!;
     [Child(Card + "Message")] private Text message = null!;
     [Child(Card + "Timer")] private Node timer = null!;
@@ -38,6 +39,7 @@ public sealed class DisFreeImagePopup : CatalogueView
     protected override void Refresh()
     {
         message.Node.ActiveSelf = timer.ActiveSelf = offer.ActiveSelf = FreePictureQuota.Limit > 0;
+        title.Id = FreePictureQuota.Limit > 0 ? "txtFreeImages" : "txt_downloadPhoto";
         message.SetId(IsTimerFinished ? "txt_freePicturesBack" : "txt_freePicturesUsed", ("###", $"{FreePictureQuota.Limit}"));
         timer.Group().Alpha = IsTimerFinished ? 0.4f : 1;
         ShowTime(DiscSubscriptionFreeImgTimer.Countdown);

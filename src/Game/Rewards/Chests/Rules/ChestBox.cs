@@ -11,6 +11,9 @@ public sealed record ChestBox(ChestBoxType type, ChestBoxStatus status, int slot
 
     public bool IsFree => status is ChestBoxStatus.Empty or ChestBoxStatus.Received;
 
+    /// <summary>The one with which a new player is welcomed.</summary>
+    public bool IsWelcome => type == ChestBoxType.Wooden && !isSinglePlayer && Amount(ChestBoxRewardType.coin) >= ChestBoxRewardManager.WelcomeCoins;
+
     public string TitleId => $"txtchest_{type}";
 
     /// <summary>The name of its drawing.</summary>

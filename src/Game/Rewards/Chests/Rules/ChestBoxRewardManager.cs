@@ -74,7 +74,7 @@ public static class ChestBoxRewardManager
         (Silver, true) => "40–100",
         (Gold, true) => "90–225",
         (Platinum, true) => "180–350",
-        (Wooden, _) => chest.Amount(ChestBoxRewardType.coin) >= WelcomeCoins ? "50–500" : "50–100",
+        (Wooden, _) => chest.IsWelcome ? "50–500" : "50–100",
         (Silver, _) => "125–250",
         (Gold, _) => "200–400",
         (Platinum, _) => "230–500",
