@@ -9,9 +9,7 @@ public sealed class HomeCompetitions : Component
     [Child("Content/Rows/Hero/RightPanel/btn-weekly")] private Node WeeklyTournamentButton = null!;
     [Child("Content/Rows/Hero/RightPanel/LevelTournament")] private Node LevelTournamentButton = null!;
 
-    private ButtonPlace tournament = null!;
-    private ButtonPlace week = null!;
-    private ButtonPlace levels = null!;
+    private (ButtonPlace Place, Func<bool> IsThere)[] rounds = [];
 
     public static bool HasRoundEnded => Tournament.HasEnded || WeeklyTournamentController.Instance.HasEnded;
 
@@ -23,7 +21,12 @@ public sealed class HomeCompetitions : Component
 
     private static TournamentController Tournament => TournamentController.Instance;
 
-    protected override void Wake() => (tournament, week, levels) = (new(TournamentButton), new(WeeklyTournamentButton), new(LevelTournamentButton));
+    protected override void Wake() => rounds =
+    [
+        (new(TournamentButton), () => Tournament.IsRunning),
+        (new(WeeklyTournamentButton), () => WeeklyTournamentController.Instance.IsOpen),
+        (new(LevelTournamentButton), () => LevelTournamentManager.Instance.IsRunning),
+    ];
 
     protected override void Enable()
     {
@@ -58,9 +61,7 @@ public sealed class HomeCompetitions : Component
             Tournament.Forget();
         }
 
-        tournament.Show(Tournament.IsRunning);
-        week.Show(WeeklyTournamentController.Instance.IsOpen);
-        levels.Show(LevelTournamentManager.Instance.IsRunning);
+        Array.ForEach(rounds, round => round.Place.Show(round.IsThere()));
     }
 
     private void OnLevelEventChanged(TournamentTypes type, bool isRunning) => CheckTournamentStatus();
@@ -70,9 +71,7 @@ public sealed class HomeCompetitions : Component
         if (popped is not null && StackManager.Instance.PeekScreen() == Node)
         {
             CheckTournamentStatus();
-            tournament.GiveUp();
-            week.GiveUp();
-            levels.GiveUp();
+            Array.ForEach(rounds, round => round.Place.GiveUp());
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Pexlor;
 
-/// <summary>A downloaded picture as it lies on the disk: its bytes as they came, from the last to the first. All of it is for workers.</summary>
+/// <summary>A downloaded picture as it lies on the disk: its bytes as they came, from the last to the first. All but <see cref="Delete"/> is for workers.</summary>
 public static class StoredPicture
 {
     /// <summary>Decodes a picture and, given a path, keeps it. Null, and no file, when it does not decode or cannot be stored.</summary>

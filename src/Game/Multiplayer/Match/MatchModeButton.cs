@@ -47,7 +47,7 @@ public sealed class MatchModeButton : Component
 
     private void OnStackChanged(Node? pushed, Node? popped)
     {
-        if (EpisodeScreen.Instance is { IsOnTop: true })
+        if (StackManager.Instance.PeekScreenName() == StackManager.HomeName)
         {
             ShowPrize();
         }
@@ -56,12 +56,12 @@ public sealed class MatchModeButton : Component
     private void ShowPrize()
     {
         var room = RoomReach.ShownFirst(players);
-        if (!(room is { IsForFour: true, Fee: > 0 } && Fits("txt_payAndWin", InFull)) && !Fits("txt_winCoins", InFull))
+        if (!(room is { IsForFour: true, Fee: > 0 } && FitsOnceWritten("txt_payAndWin", InFull)) && !FitsOnceWritten("txt_winCoins", InFull))
         {
-            Fits("txt_winCoins", MatchRoom.convert);
+            FitsOnceWritten("txt_winCoins", MatchRoom.convert);
         }
 
-        bool Fits(string id, Func<int, string> write)
+        bool FitsOnceWritten(string id, Func<int, string> write)
         {
             note.SetId(id, ("###", write(room?.WinnersShare ?? 0)), ("@@@", write(room?.Fee ?? 0)));
             return note.PreferredSize.X * SmallestNote / note.Size <= note.Node.Width;

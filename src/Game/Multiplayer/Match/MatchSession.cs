@@ -39,7 +39,7 @@ public sealed class MatchSession(MatchPlan plan)
 
     public bool IsAgainstComputer => Computer is not null;
 
-    /// <summary>Computer players need no line, and wait for a paused game by themselves.</summary>
+    /// <summary>Whether people sit opposite. Computer players need no line, and wait for a paused game by themselves.</summary>
     public bool HasPeople => !IsAgainstComputer && !NetworkManager.Client.IsOffline;
 
     /// <summary>One of a player's first two, which has lessons, and an opponent who waits for them.</summary>

@@ -26,6 +26,8 @@ public class SelectRoomScreen : RoomChoiceScreen
         if (RoomReach.LastPresented(Players) < reached)
         {
             Prefs.SetInt(RoomReach.PresentedKey(Players), reached);
+
+            // Until the next visit it counts as not reached.
             LastUnlockRoom--;
         }
 
