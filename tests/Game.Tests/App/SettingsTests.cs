@@ -60,6 +60,8 @@ public sealed class SettingsTests : IDisposable
         var crowns = Crowns();
         game.Tap("btn_settings", "Crown/Switch");
         Assert.Equal(crowns - 1, Crowns());
+        game.Tap("Crown/Switch");
+        Assert.Equal(crowns, Crowns());
 
         LocaleManager.Instance!.ChangeLocale("German");
         game.Host.Run(0.1);

@@ -23,7 +23,7 @@ public sealed class ButtonPlaceTests : CompetitionTest
         game.Host.Step();
         EpisodeScreen.Instance!.DestroyOtherScreen();
         game.Host.Step();
-        Assert.False(Tournament.IsRunning);
+        Assert.Equal((false, 0), (Tournament.IsRunning, CanvasGroup.AlphaOf(Find("btn-ranking"))));
         Assert.Equal(places, Places());
         game.Host.Click(Find("btn-ranking").PixelBounds.Center);
         Assert.Null(StackManager.Instance.Find(leaderBoard.ScreenName));

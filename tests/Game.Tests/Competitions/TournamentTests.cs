@@ -215,6 +215,7 @@ public sealed class TournamentTests : CompetitionTest
         var list = Scene.Find<RankList>()!;
         var own = list.Node.Find("Viewport/Content/Own")!.Get<RankRow>()!;
         Assert.Equal(20, own.Player.Rank);
+        Assert.Contains(Tournament.Standings.Rows, player => player is { IsOwn: false, AvtarId: > 1 });
         game.Host.RunUntil(() => !list.IsSliding);
         Assert.Equal((1, 0), (own.Player.Rank, list.Node.Get<ScrollView>()!.Offset));
 

@@ -89,6 +89,7 @@ public sealed class WeeklyCompetitionTests : CompetitionTest
     public void ANewWeekDoesNotSlideThePlayerDownFromLastWeeksPlace()
     {
         game.Tap("btn-weekly", "btn_world");
+        Assert.Contains(Week.StandingsOf(TabStatus.World)!.Rows, player => player is { IsOwn: false, CurrentLevel: > 1, AvtarId: > 1 });
         Assert.Equal(2, RememberedRanks());
         game.Host.Away(PastMonday.TotalSeconds);
         game.Host.RunUntil(() => Week.IsOpen);

@@ -143,7 +143,12 @@ public sealed class RoomSelectionTests
         Prefs.SetInt(RoomReach.PresentedKey(players), 0);
         foreach (var (coins, prize) in new[] { (4999, withNewRoom), (4999, afterwards), (300, withFewCoins) })
         {
-            UserProfile.ResetCoins(coins);
+            // Every new balance renews the note, so only an unchanged one shows whether the way back does.
+            if (coins != UserProfile.CoinBalance)
+            {
+                UserProfile.ResetCoins(coins);
+            }
+
             Assert.Contains($"in {prize:N0}", Scene.Find($"{button}/Note")!.Get<Text>()!.Value);
             game.Tap(button);
             Assert.Equal(prize, MatchRoom.All(players)[Carousel._currentPage].WinnersShare);

@@ -128,6 +128,7 @@ public sealed class TrayTests
         Assert.Equal(0, tray.Scroll.Offset);
         rig.Host.Run(1);
         rig.AssertShowsTheState();
+        rig.Host.Resize(1920, 1080);
         rig.Host.Click("Edges");
         AssertUndisturbed();
 
