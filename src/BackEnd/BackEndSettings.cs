@@ -30,8 +30,16 @@ public sealed partial class BackEndSettings
         WebApi = Address("WEB_API");
     }
 
+    public static IReadOnlyList<string> Keys { get; } =
+    [
+        "IDENTITY_POOL", "BUCKET", "PROMO_BUCKET", "TABLES_URL", "STORAGE_URL", "IDENTITY_URL", "WEB_API", "APP_PHRASE", "CONTENT_TRANSPORT", "READER_ROLE", "SERVER", "STORE",
+    ];
+
     /// <summary>What is wrong with the settings; the lines name keys, never values.</summary>
     public List<string> Faults { get; } = [];
+
+    /// <summary>The file's keys that nobody reads, most likely misspelt.</summary>
+    public IEnumerable<string> UnknownKeys => file.Keys.Except(Keys);
 
     /// <summary>False when a back end was asked for in a way that cannot be followed.</summary>
     public bool CanConnect { get; }

@@ -27,7 +27,9 @@ public sealed class ServerOptions(IConfiguration given)
 
     public IPAddress SiloAddress { get; } = IPAddress.Parse(given["silo-address"] ?? "127.0.0.1");
 
-    public int ConnectionsPerAddress { get; } = given.GetValue("connections-per-address", 50);
+    public int ConnectionsPerAddress { get; } = given.GetValue("connections-per-address", 50) is > 0 and <= 1_000_000 and var lines
+        ? lines
+        : throw new FormatException("--connections-per-address must be from 1 to 1000000.");
 
     /// <summary>The networks of the trusted proxies; a single address is a network of one.</summary>
     public IReadOnlyList<IPNetwork> Proxies { get; } =
@@ -38,6 +40,29 @@ public sealed class ServerOptions(IConfiguration given)
 
     /// <summary>The game's own settings of the back end, from the environment or as switches such as --APP_PHRASE.</summary>
     public BackEndSettings BackEnd { get; } = new(given.GetChildren().Where(entry => entry.Value is not null).ToDictionary(entry => entry.Key, entry => entry.Value!));
+
+    /// <summary>Configuration itself passes over what it does not know.</summary>
+    /// <exception cref="FormatException">A switch is unknown, or has no value.</exception>
+    public static void Check(string[] args)
+    {
+        for (var i = args is ["setup", ..] ? 1 : 0; i < args.Length; i++)
+        {
+            var name = args[i].Split('=')[0];
+            if (!IsKnown(name))
+            {
+                throw new FormatException($"There is no switch {name}.");
+            }
+
+            if (name == args[i] && (++i == args.Length || args[i].StartsWith("--", StringComparison.Ordinal)))
+            {
+                throw new FormatException($"{name} needs a value.");
+            }
+        }
+    }
+
+    // Those with a colon are Kestrel's and the log's. The last three are the framework's own.
+    private static bool IsKnown(string name) => name.StartsWith("--", StringComparison.Ordinal)
+        && (name.Contains(':') || BackEndSettings.Keys.Contains(name[2..]) || $"{Usage} --environment --contentRoot --AllowedHosts ".Contains($" {name} ", StringComparison.OrdinalIgnoreCase));
 
     private static IPNetwork NetworkOf(string text) =>
         IPNetwork.TryParse(text, out var network) ? network

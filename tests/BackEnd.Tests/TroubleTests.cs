@@ -179,5 +179,9 @@ public sealed class TroubleTests : IDisposable
         Assert.All(settings.Faults, fault => Assert.True(fault.Contains(key) && !fault.Contains("secret")));
     }
 
+    [Fact]
+    public void AMisspeltSettingIsNamed() =>
+        Assert.Equal(["STROE"], new BackEndSettings(new Dictionary<string, string> { ["STROE"] = "a.db", ["SERVER"] = "https://rooms.example.org" }).UnknownKeys);
+
     private EmbeddedStore Embedded() => new(new(StorePath, folder) { SyncsDisk = false, Warn = warnings.Add });
 }

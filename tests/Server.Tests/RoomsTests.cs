@@ -174,6 +174,19 @@ public sealed class RoomsTests(RunningServer server) : IClassFixture<RunningServ
         Assert.Contains("https", line.Fault);
     }
 
+    [Theory]
+    [InlineData("--connections-per-adress 60")]
+    [InlineData("--redis --silo-address 10.0.0.1")]
+    [InlineData("--BUKET pictures")]
+    [InlineData("stup")]
+    public void ASwitchThatNobodyWouldReadIsRefused(string line) => Assert.Throws<FormatException>(() => ServerOptions.Check(line.Split(' ')));
+
+    [Theory]
+    [InlineData("--Urls=https://0.0.0.0:5870 --Kestrel:Certificates:Default:Path cert.pem --environment Production")]
+    [InlineData("--AllowedHosts rooms.example.org --APP_PHRASE secret")]
+    [InlineData("setup --resources Resources --BUCKET pictures")]
+    public void ASwitchThatIsReadIsTaken(string line) => ServerOptions.Check(line.Split(' '));
+
     [Fact]
     public void ThePaceAllowsABurstAndThenAHundredASecond()
     {

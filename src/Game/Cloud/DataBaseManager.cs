@@ -71,7 +71,11 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         }
 
         Settings = ReadSettings();
-        Settings.Faults.ForEach(fault => Log.Warn($"A setting of the back end is wrong: {fault}"));
+        foreach (var fault in Settings.Faults.Concat(Settings.UnknownKeys.Select(key => $"there is no {key}.")))
+        {
+            Log.Warn($"A setting of the back end is wrong: {fault}");
+        }
+
         line = new(OpenOwnStore);
         staff = new(Folders.Resources, Warn);
         ForgetAnotherBackEnd();
