@@ -78,6 +78,7 @@ public sealed class AchievementScreenTests : IDisposable
         game.Host.Click("WatchVideoBtn");
         game.Host.Run(8);
         Assert.Equal(new Payout(280, 9, 3), Stock);
+        Assert.All([AchievementId.CoinRewards, AchievementId.TicketVideos], id => Assert.Equal(1, Goal(id).Tier.currentScore));
         Assert.False(Scene.Find<AchievementCollectVideo>()!.isVideoBtnShow);
     }
 

@@ -52,7 +52,7 @@ public sealed class Congratulation_Leaderboard : Component
     private void OnVideoDoubleButtonPressed() => RewardedAdListener.Instance.Watch(this, AdPlacement.TournamentRewardPopup, () =>
     {
         var more = new Payout(2 * prize.Coins, 2 * prize.Tickets, 2 * prize.Hints);
-        UserProfile.Grant(more);
+        VideoRewards.Pay(more);
         freeCoin_btn.ActiveSelf = Share_Btn.ActiveSelf = false;
         powers.Show(more);
         powers.Fly(more, Node, delay: 0.5f);

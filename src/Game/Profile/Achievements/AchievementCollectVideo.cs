@@ -47,9 +47,9 @@ public sealed class AchievementCollectVideo : Component
     private void AdMobAds_OnAdVideoCompleted()
     {
         OfferVideo(false);
-        UserProfile.Grant(Tier.VideoBonus);
+        VideoRewards.Pay(Tier.VideoBonus);
         TitleText.SetId("txt_congratulation");
-        rewards.Show(Tier.VideoBonus with { Tickets = 2 * Tier.Payout.Tickets, Hints = 2 * Tier.Payout.Hints });
+        rewards.Show(Tier.VideoBonus);
         Celebrate(Tier.VideoBonus);
     }
 

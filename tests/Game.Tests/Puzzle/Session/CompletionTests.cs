@@ -183,6 +183,7 @@ public sealed class CompletionTests : IDisposable
         Assert.False(video.IsActive);
         game.CrashAndRestart();
         Assert.Equal(coinsBefore + 60, UserProfile.CoinBalance);
+        Assert.Equal(1, UserProfile.Instance.FindAchievement(AchievementId.CoinRewards)!.Tier.currentScore);
     }
 
     [Fact]

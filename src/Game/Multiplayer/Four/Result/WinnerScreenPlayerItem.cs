@@ -132,7 +132,7 @@ public sealed class WinnerScreenPlayerItem : Component
         ShowOffer(!UserProfile.Instance.isInternetAvailable());
         RewardedAdListener.Instance.Watch(this, AdPlacement.Other, () =>
         {
-            UserProfile.AddCoins(videocoinValue);
+            VideoRewards.Pay(Currency.Coins, videocoinValue);
             PurchaseSuccessfulCommon.ShowCoins(videocoinValue);
         });
     }

@@ -39,7 +39,7 @@ public sealed partial class welldoneScreen
 
     private void AdMobAds_OnAdVideoCompleted()
     {
-        UserProfile.AddCoins(VideoCoins);
+        VideoRewards.Pay(Currency.Coins, VideoCoins);
         btn_video.ActiveSelf = false;
         coinTextObject.SetFigures($"+{Coins + VideoCoins:N0}");
         Sound.Play("reward");

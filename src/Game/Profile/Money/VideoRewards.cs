@@ -11,6 +11,22 @@ public static class VideoRewards
         UserProfile.Instance.UpdateAchievementsProgress(currency == Currency.Coins ? AchievementId.CoinRewards : AchievementId.TicketVideos);
     });
 
+    /// <summary>What a video adds to a reward.</summary>
+    public static void Pay(Payout payout) => UserProfile.SaveTogether(() =>
+    {
+        if (payout.Coins > 0)
+        {
+            Pay(Currency.Coins, payout.Coins);
+        }
+
+        if (payout.Tickets > 0)
+        {
+            Pay(Currency.Tickets, payout.Tickets);
+        }
+
+        UserProfile.Instance.UpdatePowerCount(GameRewardType.HintPower, payout.Hints);
+    });
+
     /// <summary>Coins from the popup of free coins, which have a count of their own.</summary>
     public static void PayFreeCoins(int amount) => UserProfile.SaveTogether(() =>
     {
