@@ -12,6 +12,9 @@ public sealed partial class UserProfile
     /// <summary>A level-up screen is due or open; the screen clears this when it closes.</summary>
     public bool isCalledLevelUpScreen { get; set; }
 
+    /// <summary>Coins that are credited, but that a match's result or the new level after it has yet to count in. What opens over the result leaves them out of its balance.</summary>
+    public int CoinsToCome { get; set; }
+
     public int GetRoomXPPoints(int roomNo, string roomStatus) => Experience.ForMatch(roomNo, roomStatus == "won", userData.XPMultiplier);
 
     /// <summary>Adds the given points, or else those of a match; new levels and their coins are saved in the same step.</summary>

@@ -35,10 +35,14 @@ public sealed class MatchPlayTests : IDisposable
 
         Host.Run(6);
         Assert.Equal(nameof(youWinScreen), Top);
+        Host.RunUntil(() => Top == nameof(WinnerScreen));
+        Host.Step();
+        Assert.Equal(coinsBefore, Result.GetBelow<BalanceLabel>()!.Shown);
         Host.RunUntil(() => Top == nameof(LevelUpScreen));
-        Host.Run(3);
+        Host.Run(4);
         Assert.False(Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
         Assert.Equal(coinsBefore + levelCoins, Result.GetBelow<BalanceLabel>()!.Shown);
+        Assert.Equal(coinsBefore + levelCoins, StackManager.Instance.PeekScreen()!.GetBelow<BalanceLabel>()!.Shown);
         StackManager.Instance.OnBackButtonPressed();
         Assert.Equal(["btn_back", "btn_chat", "btn_play"], Buttons);
         Host.RunUntil(() => Result.Find("MPlayerTwo/UserLeft/Crown")!.ActiveSelf);
@@ -48,6 +52,16 @@ public sealed class MatchPlayTests : IDisposable
         Host.Run(1);
         game.GoBack();
         Assert.Equal((null, false), (WinnerScreen.Instance, Constants.isAIPlayer));
+    }
+
+    [Fact]
+    public void ALevelEventsGiftLeavesThePrizeToTheResult()
+    {
+        LevelEventSamples.Join(15, won: 3);
+        Host.Play(new Robot(MatchSamples.Open(TestBoard.Plain(24)).Game).Solve());
+        Host.RunUntil(() => Top == "LevelTournament_15_LevelReward");
+        Host.Run(4);
+        Assert.All([Result, StackManager.Instance.PeekScreen()!], screen => Assert.Equal(UserProfile.CoinBalance - 110, screen.GetBelow<BalanceLabel>()!.Shown));
     }
 
     [Theory]

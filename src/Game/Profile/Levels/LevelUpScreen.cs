@@ -69,6 +69,7 @@ public sealed class LevelUpScreen : Component
     private void coinEffectActive()
     {
         skipArea.ActiveSelf = false;
+        balance.Withheld = UserProfile.Instance.CoinsToCome;
         balance.Node.FadeTo(1, 0.25f);
         CoinFlight.Play(Currency.Coins, Rise.Coins, coin, Node, delay: 0.3f);
         Invoke(nameof(offCoinEffect), 2.4);

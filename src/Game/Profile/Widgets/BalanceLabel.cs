@@ -17,7 +17,18 @@ public abstract class BalanceLabel(Currency currency) : Component
 
     public int Shown { get; private set; }
 
-    private int Balance => UserProfile.BalanceOf(currency);
+    /// <summary>What is credited, but still to be counted in later, here or on the screen beneath.</summary>
+    public int Withheld
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(Balance);
+        }
+    }
+
+    private int Balance => Math.Max(0, UserProfile.BalanceOf(currency) - Withheld);
 
     /// <summary>Goes back to before a gain that is already credited, and counts it in after the delay.</summary>
     public void CountIn(int gain, float delay)

@@ -28,6 +28,7 @@ public sealed class LevelTournament_Rewards : Component
         }
 
         Sound.Play("reward");
+        Node.GetBelow<GameCurrency>()?.Withheld = UserProfile.Instance.CoinsToCome;
         var (payout, landed) = (Payout.Of(paid), first + (prizes.Length * Gap) + FlightSeconds);
         CoinFlight.Play(Currency.Coins, payout.Coins, rewardsContainer.Node.Child(nameof(GameRewardType.coin)) ?? Node, Node, landed);
         CoinFlight.Play(Currency.Tickets, payout.Tickets, rewardsContainer.Node.Child(nameof(GameRewardType.ticket)) ?? Node, Node, landed);

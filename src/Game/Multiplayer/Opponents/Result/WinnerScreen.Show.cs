@@ -38,7 +38,12 @@ public sealed partial class WinnerScreen
     {
         if (Result.Share > 0)
         {
-            balance.CountIn(Result.Winnings, delay: float.MaxValue);
+            HoldBack(Result.Winnings);
+        }
+
+        if (UserProfile.Instance.isCalledLevelUpScreen)
+        {
+            StartRoutine(HoldBackNewLevel());
         }
     }
 
@@ -47,6 +52,17 @@ public sealed partial class WinnerScreen
         card.Scale = new Vector2(0.86f);
         card.ScaleTo(1, 0.28f).Eased(Ease.BackOut);
         card.FadeTo(1, 0.15f);
+    }
+
+    private void HoldBack(int coins) => balance.Withheld = UserProfile.Instance.CoinsToCome += coins;
+
+    // Its screen, which is about to open over this one, counts its coins in itself.
+    private IEnumerator HoldBackNewLevel()
+    {
+        var coins = UserProfile.Instance.LastLevelRise.Coins;
+        HoldBack(coins);
+        yield return Wait.Until(() => StackManager.Instance.Find(nameof(LevelUpScreen)) is not null);
+        HoldBack(-coins);
     }
 
     private void FillRewards()
@@ -104,6 +120,7 @@ public sealed partial class WinnerScreen
         yield return Wait.Seconds(0.5);
         if (Result.Share > 0)
         {
+            HoldBack(-Result.Winnings);
             PopIn(prizeCard);
             CoinFlight.Play(Currency.Coins, Result.Winnings, FourPlayerObj?.OwnRow.Coin ?? pot, Node);
         }

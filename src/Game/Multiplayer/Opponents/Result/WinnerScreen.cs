@@ -93,6 +93,7 @@ public sealed partial class WinnerScreen : Component, IBackHandler
 
     protected override void Disable()
     {
+        UserProfile.Existing?.CoinsToCome = 0;
         NetworkManager.OnPhotonResponse -= NetworkManager_OnPhotonResponse;
         GameController.OnRematchMessageReceived -= GameController_OnRematchMessageReceived;
         NetworkManager.ExitFromRunningGame();
