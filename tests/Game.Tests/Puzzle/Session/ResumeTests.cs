@@ -59,6 +59,26 @@ public sealed class ResumeTests : IDisposable
     }
 
     [Fact]
+    public void TheStreakOfASittingThatCrashedReachesTheProfileWithTheResult()
+    {
+        var play = game.Launch(Small);
+        for (var piece = 0; piece < 16; piece++)
+        {
+            play.Score.Count(play.Board.Drop(piece), isRotateMode: false);
+        }
+
+        play.SaveGame();
+        SafeFile.Flush();
+        game.CrashAndRestart();
+        game.Launch(Small).onExit();
+        Assert.Equal(0, UserProfile.Instance.userData.LongestStreak);
+
+        game.Host.Play(new Robot(game.Launch(Small)).Solve());
+        game.Restart();
+        Assert.Equal(16, UserProfile.Instance.userData.LongestStreak);
+    }
+
+    [Fact]
     public void AGameLostToDamageIsToldOnce()
     {
         var name = new SaveName(TestSaves.Picture, 35).Saved(locked: 3);

@@ -104,7 +104,12 @@ public abstract class PuzzleKind
     }
 
     /// <summary>Takes the best streak and combo into the profile, at every pause and when the sitting ends.</summary>
-    public virtual void RecordRun(GamePlay game) => UserProfile.Instance.RecordRun(game.Score.localStreakCount, game.Score.localComboCount);
+    public virtual void RecordRun(GamePlay game)
+    {
+        // Whoever goes on with a started puzzle need not have begun it; but what its result tells is theirs.
+        var (streak, combo) = game.gameComplete ? game.BestRun : (game.Score.localStreakCount, game.Score.localComboCount);
+        UserProfile.Instance.RecordRun(streak, combo);
+    }
 
     /// <summary>The awards that solving it counts towards, besides those for any solved puzzle and for its size. Asked before <see cref="Book"/>.</summary>
     public virtual IEnumerable<AchievementId> AwardsFor(PuzzleStart puzzle) => [AchievementId.ClassicPuzzlesSolved];
