@@ -102,7 +102,17 @@ internal static class Launcher
         return 0;
     }
 
-    private static IEnumerable<string> DocumentsIn(string folder) => Register.FilesOf().SelectMany(name => name.Contains('*') ? Directory.GetFiles(folder, name) : [name]);
+    private static string[] DocumentsIn(string folder)
+    {
+        try
+        {
+            return [.. Register.FilesOf().SelectMany(name => name.Contains('*') ? Directory.GetFiles(folder, name) : [name])];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException($"The folder of your saved games, {folder}, cannot be opened. Check its drive and its permissions, and start again. Nothing has been changed.", error);
+        }
+    }
 
     // Any earlier, and it would only get in the way of the start.
     private static IEnumerator PrecompileOnceStarted()

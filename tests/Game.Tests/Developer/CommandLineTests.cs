@@ -27,6 +27,15 @@ public sealed class CommandLineTests
         Assert.Equal(keepsAway, CommandLine.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ForDeveloper);
 
     [Fact]
+    public void AFolderThatCannotBeMadeIsNamed()
+    {
+        var file = Path.GetTempFileName();
+        var refusal = Assert.Throws<IOException>(() => Launcher.Launch(CommandLine.Parse(["--data", file, "--shot", "never.png"])));
+        File.Delete(file);
+        Assert.Contains($"{Path.Combine(file, "Persistent")}, cannot be opened", refusal.Message);
+    }
+
+    [Fact]
     public void AShotIsAPictureOfTheAskedSize()
     {
         var folder = Directory.CreateTempSubdirectory("pexlor-shot-");
