@@ -23,7 +23,7 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>Makes a hidden window: with OpenGL where a graphics card does the work, on the processor otherwise.</summary>
     public static WindowSurface Open(string title)
     {
-        var choice = Environment.GetEnvironmentVariable(ChoiceVariable);
+        var choice = Environment.GetEnvironmentVariable(ChoiceVariable)?.ToLowerInvariant();
         if (choice == "gl" || (choice != "cpu" && MayHaveGraphicsCard()))
         {
             if (GlWindowSurface.TryOpen(title, acceptSoftware: choice == "gl") is { } accelerated)

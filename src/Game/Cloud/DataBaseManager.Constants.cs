@@ -78,7 +78,7 @@ public sealed partial class DataBaseManager
         }
     });
 
-    // A size or a price that is no number changes nothing: taken for 0, it would make an empty pack whole for good, and pictures free.
+    // What should be a number and is none changes nothing: taken for 0, it would make an empty pack whole for good, pictures free, and keep players out.
     private void FillPuzzleVrennConstantsData(Row attributeList)
     {
         var name = attributeList.Text("ConstantName");
@@ -91,8 +91,8 @@ public sealed partial class DataBaseManager
             case "Google_Force_Update":
                 ForcedUpdateVersion = value;
                 break;
-            case "Google_Update_App_Access":
-                Prefs.SetInt(UpdateAccessKey, value.TryParseInt());
+            case "Google_Update_App_Access" when int.TryParse(value, out var access):
+                Prefs.SetInt(UpdateAccessKey, access);
                 break;
             case nameof(PuzzleVrennConstants.MultiPlayerImages_Slotno):
                 ChangeSet(PackSlotKey, value, PackDoneKey, PackCountKey);
@@ -109,8 +109,8 @@ public sealed partial class DataBaseManager
             case nameof(PuzzleVrennConstants.Discovery_SubCategory_Update):
                 Prefs.SetString(name, value);
                 break;
-            case SocialSwitch:
-                Prefs.SetInt(name, value.TryParseInt());
+            case SocialSwitch when int.TryParse(value, out var isOn):
+                Prefs.SetInt(name, isOn);
                 break;
             case "NoVideoImageDownloadCoinValue" when int.TryParse(value, out var price) && price >= 0:
                 Prefs.SetInt(name, price);

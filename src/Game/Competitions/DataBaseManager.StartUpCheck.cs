@@ -27,7 +27,7 @@ public sealed partial class DataBaseManager
         {
             Prefs.SetString(UpdatedFromKey, profile.AppVersion);
             profile.userData.UpdatedDateTime = Tables.TimeText(IpAddressManager.Instance.newServerTime);
-            UserProfile.AddCoins(FirebaseController.remoteConfig.gameupdate_coin, isUpdateTotalInApps: true);
+            UserProfile.AddCoins(Math.Max(0, FirebaseController.remoteConfig.gameupdate_coin), isUpdateTotalInApps: true);
         });
         UpdateVersionUpdateDateTimeData();
     }

@@ -56,9 +56,10 @@ public sealed class HomeCompetitions : Component
 
     private void CheckTournamentStatus()
     {
-        if (!TournamentController.IsOffered && Tournament.Current.Exists)
+        if (!TournamentController.IsOffered && Tournament.Current.IsOpen)
         {
-            Tournament.Forget();
+            // Those that are over still owe their prizes.
+            Tournament.Current.Forget();
         }
 
         Array.ForEach(rounds, round => round.Place.Show(round.IsThere()));

@@ -151,7 +151,7 @@ public sealed partial class UserProfile
     {
         var settings = FirebaseController.remoteConfig;
         var values = rotates ? settings.coinValueWithRotateList : settings.coinValueWithoutRotateList;
-        return values.ElementAtOrDefault(Constants.PieceCounts.ToList().IndexOf(pieces));
+        return Math.Max(0, values.ElementAtOrDefault(Constants.PieceCounts.ToList().IndexOf(pieces)));
     }
 
     private static void SaveBalance(Currency currency, float delay = 0) => SaveTogether(() =>

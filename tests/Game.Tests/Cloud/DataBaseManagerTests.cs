@@ -26,11 +26,12 @@ public sealed class DataBaseManagerTests
         TestCloud.Ask(game, async backEnd =>
         {
             await backEnd.Put(Tables.Constants, new() { ["ConstantName"] = "NoOfMultiplayerImages", ["ConstantValue"] = "3O" });
+            await backEnd.Put(Tables.Constants, new() { ["ConstantName"] = "IsEnableFaceBook", ["ConstantValue"] = 1 });
             return await backEnd.Put(Tables.Constants, new() { ["ConstantName"] = "NoVideoImageDownloadCoinValue", ["ConstantValue"] = "4O" });
         });
         game.Restart();
         game.Host.Run(2);
-        Assert.Equal((40, 30), (Constants.noVideoImageDownloadCoinValue, DataManagerScript.Instance.numberOfImagesNeedToDownload));
+        Assert.Equal((40, 30, true), (Constants.noVideoImageDownloadCoinValue, DataManagerScript.Instance.numberOfImagesNeedToDownload, Constants.isFacebookAvaiable));
         Assert.Empty(Warnings(game));
     }
 

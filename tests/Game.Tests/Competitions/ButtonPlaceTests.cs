@@ -42,8 +42,8 @@ public sealed class ButtonPlaceTests : CompetitionTest
     public void AButtonThatDoesNotComeBackLeavesItsPlaceWhenThePlayerComesHome()
     {
         game.Restart(TimeSpan.FromHours(14), () => File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "LeaderboardEnabled = 0"));
-        EpisodeScreen.Instance!.DestroyOtherScreen();
         game.Host.Run(5);
+        EpisodeScreen.Instance!.DestroyOtherScreen();
         ComeHome();
         Assert.True(Find("btn-ranking").ActiveSelf, "It may only be late.");
 

@@ -32,6 +32,19 @@ public sealed class LevelEventTests
     }
 
     [Fact]
+    public void MatchPicturesThatCannotBeHadKeepNobodyFromTheNextLevel()
+    {
+        using var game = Showing("home");
+        LevelEventSamples.Join(7);
+        Prefs.SetInt(MatchPictures.ChoicesKey, 10);
+        TestCloud.Fail(Failure.Missing, call => call.Name == "Read");
+        StackManager.Instance.SpawnUIScreen("LevelTournament_7_Intro");
+        game.Host.Run(3);
+        game.Tap("Card/btn_play");
+        Assert.Equal(MatchFlow.RoomsForTwo, Top);
+    }
+
+    [Fact]
     public void BothEventsAreJoinedWonAndFollowedByTheNextWithoutARestart()
     {
         using var game = StartAsPlayer();

@@ -48,6 +48,17 @@ public sealed class TournamentTests : CompetitionTest
     }
 
     [Fact]
+    public void ATournamentThatIsSwitchedOffStillPaysWhatWasWon()
+    {
+        var before = Stock;
+        Tournament.ScoreUpdate(5000);
+        game.Host.Run(1);
+        game.Restart(PastMidnight, () => File.WriteAllText(Path.Combine(Folders.Persistent, RemoteConfig.FileName), "LeaderboardEnabled = 0"));
+        WaitAtHomeFor(Gift);
+        Assert.Equal((before.Coins + 500, false), (Stock.Coins, Tournament.IsRunning));
+    }
+
+    [Fact]
     public void ADayRunsFromJoiningToThePrizeAndIntoTheNextWithThatOnesPrizes()
     {
         var (first, before) = (Id, Stock);

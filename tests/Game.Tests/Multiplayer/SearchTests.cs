@@ -55,6 +55,15 @@ public sealed class SearchTests : IDisposable
         Assert.Equal((0, true), (NetworkManager.LocalService.RoomCount, Constants.isAIPlayer));
     }
 
+    [Fact]
+    public void HoweverLongTheSearchForFourMayTakeTheComputerStandsInAtItsEnd()
+    {
+        FirebaseController.remoteConfig.FourPlayer_playerSearchTimeOut = 90;
+        MatchFlow.Choose(GameMode.PieceBase, MultiplayerType.FourPlayer);
+        MatchFlow.Search(MatchPlan.Present);
+        RunUntil(() => GamePlay.Instance is not null, seconds: 100);
+    }
+
     [Theory]
     [InlineData(MultiplayerType.TwoPlayer, 2, "C0")]
     [InlineData(MultiplayerType.FourPlayer, 4, "C6")]

@@ -86,4 +86,13 @@ public sealed class BalanceTests : IDisposable
     [InlineData(15, false, 0)]
     public void APuzzleIsWorthTheCoinsOfItsSizeAndMode(int pieces, bool rotates, int coins) =>
         Assert.Equal(coins, UserProfile.CoinValueOf(pieces, rotates));
+
+    [Fact]
+    public void NoSettingMakesAPuzzleOrAnUpdateCostCoins()
+    {
+        (FirebaseController.remoteConfig.coinValueWithoutRotateList, FirebaseController.remoteConfig.gameupdate_coin) = ([-15], -50);
+        Prefs.SetString(DataBaseManager.UpdatedFromKey, "0.0.1");
+        DataBaseManager.Instance.CheckforTournament();
+        Assert.Equal((0, 100), (UserProfile.CoinValueOf(24, false), UserProfile.CoinBalance));
+    }
 }

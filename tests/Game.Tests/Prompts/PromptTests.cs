@@ -100,6 +100,7 @@ public sealed class PromptTests
 
     [Theory]
     [InlineData("1", EpisodeScreen.ScreenName)]
+    [InlineData("yes", EpisodeScreen.ScreenName)]
     [InlineData("0", nameof(InappUpdatePopup))]
     public void AForcedUpdateInsistsAndIsRememberedOffline(string access, string topAfterEscape)
     {

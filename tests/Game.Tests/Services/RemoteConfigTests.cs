@@ -34,10 +34,10 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void BrokenLinesAreReportedAndCostOnlyThemselves()
     {
-        RestartWith("opponent_find_otherplayer_time = soon", "prizeValueListString = 1,,2", "gameupdate_coins = 1", "nonsense", "gameupdate_coin = 7", "video_event_flag = 0");
+        RestartWith("opponent_find_otherplayer_time = soon", "prizeValueListString = 1,,2", "gameupdate_coins = 1", "nonsense", "gameupdate_coin = 7", "video_event_flag = 0", "rateus_popup_enable = 1", "disc_banner_delay = NaN");
 
         Assert.Equal((4, 9, 7), (Settings.opponent_find_otherplayer_time, Settings.prizeValueList.Count, Settings.gameupdate_coin));
-        Assert.Equal(5, game.Host.Logged.Count(entry => entry.Level == LogLevel.Warning));
+        Assert.Equal(7, game.Host.Logged.Count(entry => entry.Level == LogLevel.Warning));
     }
 
     private void RestartWith(params string[] lines) =>

@@ -5,7 +5,8 @@ namespace Pexlor;
 /// <param name="Items">Its tiles in their order.</param>
 public sealed record RowTiles(DiscoveryALLDataImageList Cover, IReadOnlyList<DiscoveryALLDataImageList> Items)
 {
-    public static int Limit => Math.Max(1, FirebaseController.remoteConfig.discscrollimage_limit);
+    /// <summary>A row has that many empty tiles while it loads, so a slip of the pen in the setting must not make millions.</summary>
+    public static int Limit => Math.Clamp(FirebaseController.remoteConfig.discscrollimage_limit, 1, 100);
 
     /// <summary>Whether further entries could change nothing.</summary>
     public static bool IsFull(IEnumerable<DiscoveryData> entries, DownloadStore store) =>

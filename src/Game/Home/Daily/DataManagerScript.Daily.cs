@@ -49,13 +49,14 @@ public sealed partial class DataManagerScript
 
     public void AnnounceDailyPictures() => Runtime.Raise(OnDailyPicturesChanged, this);
 
-    /// <summary>Removes the oldest pictures, with their saves, for as long as there are too many. Today's stay, and so does one that is being played, was just left, or waits to be unwrapped.</summary>
+    /// <summary>Removes the oldest pictures, with their saves, for as long as there are too many; below 0 the setting means no limit. Today's stay, and so does one that is being played, was just left, or waits to be unwrapped.</summary>
     public void DeleteImagesFromStorage()
     {
+        var most = FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount;
         string?[] inHand = [GamePlay.Instance?.Puzzle.PictureName, currentPlayDailyPuzzle, previouslyPlayedDailyPuzzle];
         var doomed = dailyPuzzleImageList
             .Where(picture => picture.isLocal && picture.Number < DailyOffer && !inHand.Contains(picture.puzzleID))
-            .Take(dailyPuzzleImageList.Count - FirebaseController.remoteConfig.DailyPuzzleMaxShowImageCount)
+            .Take(most < 0 ? 0 : dailyPuzzleImageList.Count - most)
             .ToList();
         foreach (var picture in doomed)
         {

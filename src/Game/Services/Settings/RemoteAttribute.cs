@@ -9,7 +9,7 @@ public sealed class RemoteAttribute(string? key = null) : Attribute
     /// <summary>The value, as the files write it, when no file names the key. Without one the field keeps what it has.</summary>
     public string? Absent { get; init; }
 
-    /// <summary>False where nothing in the game asks for the value.</summary>
+    /// <summary>False where nothing that the game ever starts asks for the value.</summary>
     public bool HasEffect { get; init; } = true;
 
     /// <summary>The preference that receives a copy of the value.</summary>

@@ -9,7 +9,7 @@ public sealed partial class RemoteConfig
     [Remote("vip_dailychestrewards_tickets", HasEffect = false)] public string VIP_DailyChestRewards_Tickets = "1,3";
     [Remote] public float PreviewImgAlphaValue = 0.2f;
     [Remote(Mirror = "chest_puzzle_imagedownload_count")] public int chest_puzzle_imagedownload_count = 3;
-    [Remote(Mirror = "ab_sc_or_bgt", Restored = true)] public int ab_sc_or_bgt = 1;
+    [Remote(Mirror = "ab_sc_or_bgt", Restored = true, HasEffect = false)] public int ab_sc_or_bgt = 1;
     [Remote(Mirror = "ab_time_scale", Restored = true)] public int ab_time_scale = 1;
     [Remote(Mirror = "abtest_gameplay_pinchzoom_help", Restored = true)] public int abtest_gameplay_pinchzoom_help = 1;
     [Remote(Mirror = "HintPower_Coin_ShopValue", Restored = true)] public string HintPower_Coin_ShopValue = "Video_1,100_3,150_5,250_10";

@@ -73,7 +73,10 @@ internal sealed class RemoteSetting(FieldInfo target, RemoteAttribute declaratio
 
     private static int ParseInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    private static float ParseFloat(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    // The clock would wait for ever for a call that is due after "NaN" seconds, and with it for all later ones.
+    private static float ParseFloat(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number)
+        ? number
+        : throw new FormatException("It is no finite number.");
 
     private static Dictionary<int, float> ParseRanks(string text)
     {

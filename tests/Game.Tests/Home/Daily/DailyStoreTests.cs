@@ -67,6 +67,7 @@ public sealed class DailyStoreTests : IDisposable
     [InlineData(50, "1 3 11 13 30 (31) (32)")]
     [InlineData(4, "13 30 (31) (32)")]
     [InlineData(0, "(31) (32)")]
+    [InlineData(-1, "1 3 11 13 30 (31) (32)")]
     public void TheOldestGoWithAllTheirSavesUntilTheLimitHolds(int limit, string listed)
     {
         DailySamples.Store(1, 3, 11, 13, 30);

@@ -35,7 +35,8 @@ public sealed class LevelTournament_Intro : LevelEventOverview
 
     private void ShowLossScreenWhenAppRemovedWhilePlaying() => LevelTournamentManager.ShowLossScreen();
 
-    private void PlayButtonToggle() => btnPlay.Interactable = !MultiplayerImagesDownloadPopup.IsDue;
+    // A pack that cannot be had must not keep anybody from playing.
+    private void PlayButtonToggle() => btnPlay.Interactable = !MultiplayerImagesDownloadPopup.IsDue || !DataBaseManager.Instance.IsDownloadingMatchPack;
 
     private void OnPlayPressed()
     {

@@ -9,6 +9,9 @@ public sealed class FourSearch(MatchPlan plan) : OpponentSearch(plan)
     private const double LongestWaitForService = 5;
     private const double SearchTimeOut = 60;
 
+    /// <summary>A longer window would leave no time to start, not even against the computer.</summary>
+    private const int LongestWindow = 45;
+
     /// <summary>Longer than a master needs from the end of the window to the start.</summary>
     private const double HandOverSeconds = 4;
 
@@ -70,7 +73,7 @@ public sealed class FourSearch(MatchPlan plan) : OpponentSearch(plan)
     private IEnumerator WaitForPlayerSearch()
     {
         NeedsService = true;
-        var end = Clock.RealTime + SearchSeconds(settings => settings.FourPlayer_playerSearchTimeOut);
+        var end = Clock.RealTime + Math.Min(LongestWindow, SearchSeconds(settings => settings.FourPlayer_playerSearchTimeOut));
 
         // Whoever is alone changes rooms now and then. On the way there is none, and the window cannot end.
         bool IsWindowOver() => Client.Room is { } present ? Clock.RealTime >= end || !present.IsOpen || present.ActiveCount == Plan.Room.Players : IsTimeOut;
