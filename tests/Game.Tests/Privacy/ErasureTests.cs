@@ -59,6 +59,7 @@ public sealed class ErasureTests
         game.Host.Run(3);
         game.GoBack();
         Assert.Equal([QuitConfirmGame.ScreenName, PersonalizeDeleteNotice.ScreenName], StackManager.Instance.GameWindowStack.Take(2).Select(screen => screen.Name));
+        Assert.Equal("Stay", Scene.Find("btn_keepPlaying/Label")!.Get<Text>()!.Value);
         if (staysOpen)
         {
             game.GoBack();

@@ -303,6 +303,16 @@ public sealed class ChestPlayTests
         Assert.Equal((offered, coins + 200), (catalogue.Store.ShownCount, UserProfile.CoinBalance));
         Assert.Contains(" 200 ", Scene.Find("txt_msg")!.Get<Text>()!.Value);
         Assert.Equal(PuzzleStatus.downloaded, Chests.allRunningPuzzleData[0].status);
+
+        // The next one promises no pictures any more.
+        catalogue.discoveryAllCategoryList = [.. catalogue.discoveryAllCategoryList.Where(category => category.CategoryId == "harbour")];
+        TestChests.Add(ChestBoxType.Gold, Unlocked, pieces: 15);
+        Chests.CollectChestBox(0);
+        StackManager.Instance.SpawnUIScreen(PuzzlePiecesScreen.ScreenName);
+        game.Host.Step();
+        Assert.Equal("txt_treasureCoins", Scene.Find("txt-msg")!.Get<Text>()!.Id);
+        game.Host.Click("btn_downloadNow");
+        Assert.Equal("Fetching …", Scene.Find("btn_downloadNow/Label")!.Get<Text>()!.Value);
     }
 
     [Fact]

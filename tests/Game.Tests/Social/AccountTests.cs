@@ -16,9 +16,9 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => Directory.Delete(common, recursive: true);
 
     [Theory]
-    [InlineData(true, "txt_linkExpired", "txt_codeWhy")]
-    [InlineData(false, "txt_linkElsewhere", "txt_codeWhyHere")]
-    public void NothingIsPromisedThatOnlyACommonBackEndCouldKeep(bool isCommon, string deadLink, string codeIsFor)
+    [InlineData(true, "txt_linkExpired", "txt_codeWhy", "txt_signInOffer")]
+    [InlineData(false, "txt_linkElsewhere", "txt_codeWhyHere", "txt_signInwithFB")]
+    public void NothingIsPromisedThatOnlyACommonBackEndCouldKeep(bool isCommon, string deadLink, string codeIsFor, string offer)
     {
         using var game = Start(isCommon ? Store : null);
         StackManager.Instance.SpawnUIScreen(nameof(OwnPuzzleScreen));
@@ -32,6 +32,9 @@ public sealed class AccountTests : IDisposable
         game.GoBack();
         StackManager.Instance.SpawnUIScreen(nameof(AccountCodePopup));
         Assert.Equal(codeIsFor, Scene.Find("AccountCodePopup/MainContent/Card")!.AllBelow<WhereKept>().Single().Node.Get<Text>()!.Id);
+
+        StackManager.Instance.SpawnUIScreen("SettingsScreen");
+        Assert.Equal(offer, Scene.Find("fbButton/Offer/Words/Label")!.Get<Text>()!.Id);
     }
 
     [Fact]

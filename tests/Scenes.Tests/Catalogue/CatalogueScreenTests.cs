@@ -21,6 +21,10 @@ public sealed class CatalogueScreenTests : IDisposable
     {
         game.Tap("btn-discovery");
         Assert.Equal(["Free today", "Picture 99"], Words("img_z1"));
+
+        // The bubble that points to the daily puzzles leaves the page usable.
+        FreeImageText.Open(isFromMypuzzle: false);
+        game.Host.Run(0.5);
         game.Tap("zoo/Strip/Viewport/Content/img_z1/Card");
         Assert.Equal((PieceSelectPopupFilter.ScreenName, 19, 500), (Top, FreePictureQuota.Left, UserProfile.CoinBalance));
 
@@ -116,6 +120,7 @@ public sealed class CatalogueScreenTests : IDisposable
 
         game.Tap("PhotoContent/img_z1/Card");
         Assert.Equal((nameof(DownloadConfirmationPopup), "Free today"), (Top, Shown.GetBelow<PriceButton>()!.Node.Child("Label")!.Get<Text>()!.Value));
+        Assert.StartsWith("20 pictures with a price are free each day", Shown.Find("MainContent/Card/txt-desc")!.Get<Text>()!.Value);
         game.GoBack();
         game.Tap("PhotoContent/img_z0/Card");
         Assert.Equal((PieceSelectPopupFilter.ScreenName, 1), (Top, FreePictureQuota.Left));

@@ -105,7 +105,7 @@ public sealed partial class DiscoveryScreenManager
         {
             Toast.Show(item.IsPack && Collection.IsPaidPack(item.SubCategoryId) ? "txt_packIncomplete" : "txt_downloadFailed");
         }
-        else if (end is { HasFailed: false, AskedOn: { } screen } && !item.IsPack && Stack.PeekScreen() == screen && !PuzzleLauncher.Instance.IsLoading)
+        else if (end is { HasFailed: false, AskedOn: { } screen } && !item.IsPack && Stack.TakesInput(screen) && !PuzzleLauncher.Instance.IsLoading)
         {
             OpenSetup(item, isNew: true);
         }

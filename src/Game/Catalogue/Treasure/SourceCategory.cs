@@ -11,6 +11,9 @@ public sealed record SourceCategory(IReadOnlyList<DiscoveryCategory> All, Downlo
 
     private const int LeastForChest = 4;
 
+    /// <summary>The pictures that the player could still get.</summary>
+    public int LeftInAll => All.Sum(category => Math.Max(0, Left(category)));
+
     /// <summary>The counts may lag behind, so in the end every category gets its turn.</summary>
     public DiscoveryCategory? HighestDownloadedCategoryName(int wanted, Func<string, bool> isExhausted)
     {

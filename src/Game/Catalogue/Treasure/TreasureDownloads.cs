@@ -32,6 +32,11 @@ public sealed class TreasureDownloads(
 
     public bool IsFetching(string chestId) => chestDownloads.ContainsKey(chestId);
 
+    /// <summary>How many pictures a chest can promise: fewer than usual, or none, to a player who has nearly the whole catalogue.</summary>
+    public int PromisedBy(string chestId) => AllCategories.Count == 0 || IsFetching(chestId)
+        ? DiscoveryScreenManager.TreasureChestImageCount
+        : Math.Min(DiscoveryScreenManager.TreasureChestImageCount, ChestPictures.Of(chestId).Count + Sources.LeftInAll);
+
     /// <summary>Fetches a chest's pictures, or goes on where an earlier try ended. Nothing is reported inside the call.</summary>
     public void Fetch(string chestId)
     {

@@ -6,7 +6,7 @@ public sealed partial class GDPRController
     private const double WatchSeconds = 60;
     private const double CheckDelay = 0.1;
 
-    /// <summary>Asked by the social layer at each sign-in: true, once, when an erasure has left a sign-out to be done.</summary>
+    /// <summary>Asked by the social layer at each start: true, once, when an erasure has left a sign-out to be done.</summary>
     public static bool CheckFacebookLogoutStatus(bool isLoggedIn)
     {
         var isOwed = isLoggedIn && Prefs.GetInt(Erasure.LogoutKey) == 1;

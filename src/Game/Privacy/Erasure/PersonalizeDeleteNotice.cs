@@ -7,7 +7,7 @@ public sealed class PersonalizeDeleteNotice : Component, IBackHandler
 
     public bool OnBackButton()
     {
-        StackManager.Instance.SpawnUIScreen(QuitConfirmGame.ScreenName);
+        QuitConfirmGame.OpenBeforeGame();
         return false;
     }
 

@@ -10,7 +10,7 @@ public sealed class PersonalizeEraseHere : Component, IBackHandler
 
     public bool OnBackButton()
     {
-        StackManager.Instance.SpawnUIScreen(QuitConfirmGame.ScreenName);
+        QuitConfirmGame.OpenBeforeGame();
         return false;
     }
 

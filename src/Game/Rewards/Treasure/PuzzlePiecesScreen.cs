@@ -17,6 +17,8 @@ public sealed class PuzzlePiecesScreen : Component
     [Child(Card + "btn_downloadNow/Label")] private Text claimLabel = null!;
     [Child(Card + "btn_ok")] private Node okButton = null!;
 
+    private int pictures;
+
     public PuzzlePieceData Puzzle_data
     {
         get => field ??= ChestBoxController.Instance.Treasures.Foremost ?? new PuzzlePieceData(0, PuzzlePieceData.Slots, [], PuzzleStatus.notStarted);
@@ -31,14 +33,22 @@ public sealed class PuzzlePiecesScreen : Component
     protected override void Enable()
     {
         DiscoveryScreenManager.SetTreasureChestDataBeforeDownload += DiscoveryScreenManager_SetDataBeforeDownload;
-        var (isFull, pictures) = (Puzzle_data.status == PuzzleStatus.completed, DiscoveryScreenManager.TreasureChestImageCount);
+        var isFull = Puzzle_data.status == PuzzleStatus.completed;
+        pictures = DiscoveryScreenManager.Instance.Treasures.PromisedBy(TreasureId);
         picture.Show(Puzzle_data.piecesPlaced);
         runningContainer.ActiveSelf = okButton.ActiveSelf = !isFull;
         claim.Node.ActiveSelf = isFull;
         txt_RemainingPieces.SetId(Puzzle_data.Missing > 1 ? "txt_pieces_puzzle" : "txt_piece", ("###", $"{Puzzle_data.Missing}"));
         txt_piecesValue.Value = $"{Puzzle_data.piecesPlaced.Count} / {Puzzle_data.totalPieces}";
         bar.FillAmount = (float)Puzzle_data.piecesPlaced.Count / Puzzle_data.totalPieces;
-        message.SetId(!isFull ? "txt_treasureHow" : pictures == 1 ? "txtUnlock1Puzzle" : "txtUnlock2Puzzle", ("###", $"{pictures}"));
+        message.SetId((isFull, pictures) switch
+        {
+            (false, 0) => "txt_treasureHowCoins",
+            (false, _) => "txt_treasureHow",
+            (_, 0) => "txt_treasureCoins",
+            (_, 1) => "txtUnlock1Puzzle",
+            _ => "txtUnlock2Puzzle",
+        }, ("###", $"{(pictures == 0 ? TreasureHoard.CoinsBeside(0) : pictures)}"));
         ShowDownload(DiscoveryScreenManager.Instance.Treasures.IsFetching(TreasureId) ? $"0/{pictures}" : null);
     }
 
@@ -55,7 +65,7 @@ public sealed class PuzzlePiecesScreen : Component
         if (!ConnectionLost.OpenIfOffline())
         {
             DiscoveryScreenManager.Instance.Treasures.Fetch(TreasureId);
-            ShowDownload($"0/{DiscoveryScreenManager.TreasureChestImageCount}");
+            ShowDownload(pictures > 0 ? $"0/{pictures}" : "…");
         }
     }
 

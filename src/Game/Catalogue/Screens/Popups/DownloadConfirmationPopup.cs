@@ -21,6 +21,11 @@ public sealed class DownloadConfirmationPopup : CatalogueView
         base.Enable();
         DiscoveryScreenManager.SetDataAfterDownload += OnDownloadEnded;
         Img_photo.Show(Data);
+
+        // Not again while it is on its way: with the day's last one taken, nothing is free today any more.
+        description.SetId(
+            Data.IsPack ? "txt_Puzzle" : Catalogue.Downloads.IsFreeToday(Data) ? "txt_freePictureADay" : "txt_pictureToKeep",
+            ("###", $"{(Data.IsPack ? Data.PuzzleCount : FreePictureQuota.Limit)}"));
         Refresh();
     }
 
@@ -35,7 +40,6 @@ public sealed class DownloadConfirmationPopup : CatalogueView
         txt_title.Id = Data.IsPack ? "txtDownloadPuzzles" : "txt_downloadPhoto";
         photoName.Value = Data.IsPack ? DiscoveryLocalization.GetLocalizedText(Data.SubCategoryName) : DiscoveryLocalization.TitleOf(Data.PhotoName);
         photoName.Node.ActiveSelf = photoName.Value != "";
-        description.SetId(Data.IsPack ? "txt_Puzzle" : "txt_pictureToKeep", ("###", $"{Data.PuzzleCount}"));
         btn_download.Show(Data);
     }
 
