@@ -163,11 +163,12 @@ internal sealed class Auditor : IDisposable
         (books, written) = (now, line);
     }
 
-    /// <summary>A prize that was paid, and safely so, must never be due again.</summary>
+    /// <summary>A prize that was paid, and safely so, must never be due again. A round that wins nothing is merely closed, and may come back with an earlier date.</summary>
     private void CheckPrizes(Books now)
     {
         var isSafe = !IsDiskFull && now.Account == books.Account && (now.Held.Coins, now.Held.Tickets) != (books.Held.Coins, books.Held.Tickets);
-        foreach (var prize in books.Prizes.Values.Where(prize => isSafe && prize.IsEarned && !now.Prizes.ContainsKey(prize.Name)))
+        var gone = books.Prizes.Values.Where(prize => !now.Prizes.ContainsKey(prize.Name));
+        foreach (var prize in gone.Where(prize => isSafe && prize.IsEarned && Array.Exists(prize.Worth, worth => worth != default)))
         {
             diary.NotePaid(now.Account, prize);
         }
