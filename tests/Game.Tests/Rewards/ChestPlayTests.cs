@@ -85,6 +85,16 @@ public sealed class ChestPlayTests
     }
 
     [Fact]
+    public void AChestFoundReadyStaysSoWhateverDateTheNextStartHas()
+    {
+        using var game = AtHome(ChestBoxType.Wooden);
+        Chests.UnlockChestBox(0);
+        game.Restart(later: TimeSpan.FromHours(5));
+        game.Restart(later: TimeSpan.FromHours(-4));
+        Assert.Equal(Unlocked, Chests.allChestBoxes[0].status);
+    }
+
+    [Fact]
     public void AnotherChestThatGetsReadyLeavesThePopupOpenWithWhatIsPossibleThen()
     {
         using var game = AtHome(ChestBoxType.Silver, ChestBoxType.Wooden);

@@ -91,6 +91,12 @@ public sealed partial class ChestBoxController : Singleton<ChestBoxController>
 
     protected override void Start()
     {
+        if (Array.Exists(slots, chest => chest.status == ChestBoxStatus.Unlocked))
+        {
+            // One that became ready while the game was closed stays so, whatever date the next start has.
+            Save();
+        }
+
         InvokeRepeating(nameof(Tick), 1, 1);
         Tick();
         Runtime.Raise(OnChestBoxInitialized, this);
